@@ -2,6 +2,7 @@ import { AppConfig } from '#/app/AppConfig';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { ExpiryError } from '#/network/failures';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { LumoraModule } from '#/platform/certificates';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
@@ -9,7 +10,13 @@ import * as sheets from './certificates/certificateSheets';
 import { DigitalSigningUtils } from './DigitalSigningUtils';
 
 jest.mock('#/platform/certificates', () => ({
-  LumoraModule: { isEnroll: jest.fn(), sign: jest.fn(), signPdf: jest.fn(), getUser: jest.fn() },
+  LumoraModule: {
+    isEnroll: jest.fn(),
+    sign: jest.fn(),
+    signPdf: jest.fn(),
+    getUser: jest.fn(),
+    logOut: jest.fn(),
+  },
 }));
 jest.mock('./certificates/certificateSheets');
 const signModal = jest.mocked(sheets.showSignModal);
@@ -66,6 +73,18 @@ describe('sign', () => {
     signModal.mockResolvedValueOnce(undefined);
     await expect(DigitalSigningUtils.sign({ serviceName })).rejects.toMatchObject({ code: 'userCanceled' });
     expect(screen.showError).not.toHaveBeenCalled();
+  });
+
+  test('only the certificate that has signed goes when the bank takes it no more', async () => {
+    enrol('NAMAD', 'ETEMAD');
+    signModal.mockImplementationOnce(async ({ certificateList }) => certificateList[1]);
+    const onSigner = jest.fn();
+    await DigitalSigningUtils.sign({ serviceName, rawData: 'x', onSigner });
+    for (const key of ['insufficient_funds_error', 'digital_certificate_is_expired_error']) {
+      const refusal = new ServiceCallError({ data: { error: { key } } });
+      await DigitalSigningUtils.dropUseless(onSigner.mock.lastCall?.[0], refusal);
+    }
+    expect(jest.mocked(LumoraModule.logOut).mock.calls).toEqual([['NAMAD']]);
   });
 
   const { errors } = i18n.digitalSigning;

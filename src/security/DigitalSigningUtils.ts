@@ -26,7 +26,12 @@ interface Signers {
   readonly serviceName?: string;
 }
 
-interface SignRequest extends Signers, Consent {
+interface SignerReport {
+  /** Hears with which certificate it is signed, for the day on which the bank takes that one no more. */
+  readonly onSigner?: (certificate: CertificateType) => void;
+}
+
+interface SignRequest extends Signers, Consent, SignerReport {
   /** What is signed; without it the bank says what stands for `serviceInfo`. */
   readonly rawData?: string;
   /** Who has written `rawData`: anybody, unless told otherwise. */
@@ -38,13 +43,13 @@ interface SignRequest extends Signers, Consent {
 interface CertificateCheck extends Signers {
   readonly onExist?: () => void;
   readonly onNotExist?: () => void;
+  /** He doesn't want the enrolment that he was offered. */
+  readonly onDeclined?: () => void;
   readonly onError?: () => void;
   /** Offers the enrolment when no certificate is there. */
   readonly handleEnrollModal?: boolean;
 }
 
-  /** He doesn't want the enrolment that he was offered. */
-  readonly onDeclined?: () => void;
 const CERTIFICATE_ERRORS: readonly string[] = [
   'digital_certificate_is_revoked_error',
   'digital_certificate_is_expired_error',
@@ -119,6 +124,7 @@ async function sign(request: SignRequest): Promise<string> {
     if (request.rawData !== undefined && !withNationalCode) await refuseText(request.rawData, writer);
     await askForConsent(request);
     const certificate = await chooseCertificate(enrolled, request.leaving);
+    request.onSigner?.(certificate);
     if (request.rawData !== undefined) {
       return await LumoraBridge.sign(request.rawData, withNationalCode, certificate);
     }
@@ -137,12 +143,14 @@ async function sign(request: SignRequest): Promise<string> {
 async function signPdf({
   data,
   agree,
+  onSigner,
   ...signers
-}: Signers & Consent & { readonly data: readonly string[] }) {
+}: Signers & Consent & SignerReport & { readonly data: readonly string[] }) {
   const [certificate] = await getEnrolledCertificates(await findAllowed(signers));
   if (!certificate) throw new SigningError('general');
   for (const document of data) await refusePdf(document);
   await askForConsent({ agree });
+  onSigner?.(certificate);
   return LumoraBridge.signPdf(data, certificate);
 }
 
@@ -232,6 +240,14 @@ async function logOut(types: readonly CertificateType[]): Promise<true> {
   return true;
 }
 
+/** The certificate can sign no more: callers remove it from the phone. */
+const isCertificateExpiredOrRevoked = (error: unknown): boolean => isRefusal(error, ...CERTIFICATE_ERRORS);
+
+/** A certificate that the bank takes no more leaves the phone, so that the next try begins with another one. */
+async function dropUseless(signer: CertificateType | undefined, error: unknown): Promise<void> {
+  if (signer && isCertificateExpiredOrRevoked(error)) await logOut([signer]);
+}
+
 /** Everything the app does with the certificates of the customer's phone. */
 export const DigitalSigningUtils = {
   sign,
@@ -246,6 +262,6 @@ export const DigitalSigningUtils = {
   /** Known only after a check or a signature for the same service. */
   getCertificateTypeFromServiceNameSync: (serviceName: string): CertificateType | undefined =>
     certificatesOf(serviceName)[0],
-  /** The certificate can sign no more: callers remove it from the phone. */
-  isCertificateExpiredOrRevoked: (error: unknown): boolean => isRefusal(error, ...CERTIFICATE_ERRORS),
+  isCertificateExpiredOrRevoked,
+  dropUseless,
 } as const;

@@ -17,6 +17,7 @@ import type { Command } from '#/network/Command';
 import { Exceptions } from '#/network/Exceptions';
 import { isAnswered, isRefusal, type ServiceCallError } from '#/network/ServiceCallError';
 import type { Finding } from '#/security/payment/Order';
+import type { CertificateType } from '#/security/CertificateType';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { awaitsAnswer } from './awaitsAnswer';
 import { ChequeMedia, DigitalChequeAllowedTransferActionType, DigitalChequeState } from './enumerations';
@@ -42,7 +43,6 @@ export async function inquireCheque(inquiryType: string, sayadId: string): Promi
   return { reason, ...cheque };
 }
 
-/** For the page on which something was ordered about a cheque that has changed meanwhile. */
 /**
  * A cheque by the number under which the customer wants to write one: what he has written, or else what he has
  * received, which nobody writes again.
@@ -61,6 +61,7 @@ export async function inquireToWrite(
   }
 }
 
+/** For the page on which something was ordered about a cheque that has changed meanwhile. */
 export type ShowAnew = (cheque: ChequeRecord) => void;
 
 /** What was done, by the names that receipts have for it. */
@@ -231,12 +232,12 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
   const data = await askForSignData(draft);
   if (!data) return undefined;
   const serviceName = SignServiceNames.drawCheque;
-  const cms = await DigitalSigningUtils.sign({ serviceName, rawData: data.tbs, writer: 'bank' }).catch(
-    () => undefined,
-  );
+  let tokenType: CertificateType | undefined;
+  const onSigner = (signer: CertificateType) => void (tokenType = signer);
+  const request = { serviceName, rawData: data.tbs, writer: 'bank', onSigner } as const;
+  const cms = await DigitalSigningUtils.sign(request).catch(() => undefined);
   if (!cms) return undefined;
-  const tokenType = DigitalSigningUtils.getCertificateTypeFromServiceNameSync(serviceName);
-  const { isCertificateExpiredOrRevoked: isUseless } = DigitalSigningUtils;
+  const { isCertificateExpiredOrRevoked: isUseless, dropUseless } = DigitalSigningUtils;
   const command = Apis.digitalCheque.registerDigitalCheque({
     drawChequeDto: {
       ...draft,
@@ -250,8 +251,7 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_REGISTER,
     refusals: (error) => ExceptionMessageResolver.getMessage(error, isUseless(error) ? undefined : REFUSALS),
-    // The next try then begins with a new certificate.
-    onRefused: (error) => tokenType && isUseless(error) && DigitalSigningUtils.logOut([tokenType]),
+    onRefused: (error) => dropUseless(tokenType, error),
   });
 }
 

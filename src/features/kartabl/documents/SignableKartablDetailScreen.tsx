@@ -16,12 +16,13 @@ import {
   showInfo,
   showSuccess,
 } from '#/kit/ui';
-import { Services } from '#/kit/utils';
+import { DigitalSigningUtils, Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { SignableDocument, DocumentMember } from '#/network/apis/KartablApi';
 import type { AttachedFile } from '#/network/services/kartablServices';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
+import type { CertificateType } from '#/security/CertificateType';
 import { leadThrough, type Progress, Reading } from '#/security/consent/Reading';
 import { TextToSign } from '#/security/consent/TextToSign';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
@@ -38,7 +39,7 @@ import { MemberRow } from '../MemberRow';
 import { PanelGroup } from '../PanelGroup';
 import { isWaitingForOwnSignature, shownStatusOf } from './documentRecord';
 import { SignableKartablItemFiles } from './SignableKartablItemFiles';
-import { type DocumentContent, dropUselessCertificate, signDocument } from './signDocument';
+import { type DocumentContent, signDocument } from './signDocument';
 
 interface Props {
   /** As the list has it. */
@@ -178,8 +179,10 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     const { requestId, createdTime } = document;
     const isAccepted = signatureStatus === 'ACCEPTED';
     const { transactionSuccess, transactionCanceled } = i18n.digitalSignatureConfirm;
+    let signer: CertificateType | undefined;
+    const onSigner = (certificate: CertificateType) => void (signer = certificate);
     return this.page.current?.carryOut(async () => {
-      const signatures = isAccepted ? await signDocument(document, content, contents) : {};
+      const signatures = isAccepted ? await signDocument(document, content, contents, onSigner) : {};
       if (!signatures) return undefined;
       const { versionId } = content;
       return new Order(
@@ -197,7 +200,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
             else showInfo(transactionCanceled);
           },
           async onRefused(error) {
-            await Promise.all([dropUselessCertificate(document, error), load()]);
+            await Promise.all([DigitalSigningUtils.dropUseless(signer, error), load()]);
           },
           trace: { find: () => this.findAnswer(signatureStatus), place: documentsPlace() },
         },

@@ -4,6 +4,7 @@ import { DigitalSigningUtils } from '#/kit/utils';
 import { describeSigningError } from '#/security/certificates/SigningError';
 import type { SignableDocument } from '#/network/apis/KartablApi';
 import type { AttachedFile } from '#/network/services/kartablServices';
+import type { CertificateType } from '#/security/CertificateType';
 import { SignServiceNames } from '#/security/SignServiceNames';
 
 /** What is to be signed, as the customer has read it. */
@@ -34,6 +35,7 @@ export async function signDocument(
   document: SignableDocument,
   { files, dataToBeSigned }: DocumentContent,
   contents: ReadonlyMap<string, string>,
+  onSigner: (certificate: CertificateType) => void,
 ): Promise<Signatures | undefined> {
   const signers = signersOf(document);
   let canSign = false;
@@ -46,14 +48,13 @@ export async function signDocument(
       showError(i18n.general.error, signError);
       return undefined;
     }
-    const signedData = await DigitalSigningUtils.sign({ ...signers, rawData: dataToBeSigned }).catch(
-      () => undefined,
-    );
+    const request = { ...signers, rawData: dataToBeSigned, onSigner };
+    const signedData = await DigitalSigningUtils.sign(request).catch(() => undefined);
     return signedData === undefined ? undefined : { signedData };
   }
   try {
     const data = files.map(({ attachmentId }) => contents.get(attachmentId) ?? '');
-    const signed = await DigitalSigningUtils.signPdf({ ...signers, data });
+    const signed = await DigitalSigningUtils.signPdf({ ...signers, data, onSigner });
     return {
       signedAttachmentList: files.map(({ attachmentId }, place) => ({
         attachmentId,
@@ -64,11 +65,4 @@ export async function signDocument(
     showError(i18n.general.error, describeSigningError(error) ?? signError);
     return undefined;
   }
-}
-
-/** A certificate that the bank takes no more leaves the phone. */
-export async function dropUselessCertificate(document: SignableDocument, error: unknown): Promise<void> {
-  if (!DigitalSigningUtils.isCertificateExpiredOrRevoked(error)) return;
-  const [used] = await DigitalSigningUtils.getEnrolledCertificates(document.allowedCertificateTypes ?? []);
-  if (used) await DigitalSigningUtils.logOut([used]);
 }
