@@ -5,6 +5,7 @@ import * as files from '#/platform/files';
 import * as pickers from '#/platform/pickers';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomDocumentPicker, type CustomDocumentPickerProps } from './CustomDocumentPicker';
+import { readFormField } from './readFormField';
 import { serverFilePath } from './serverFile';
 
 jest.mock('#/platform/files');
@@ -69,6 +70,23 @@ test('an empty file is refused at its field, whatever size the phone gives', asy
   const field = open();
   await choose(field);
   expect([field.getValue().value, field.getErrorMessage()]).toEqual(['', `${empty_file_error}\n`]);
+});
+
+test('no form leaves without a file that is still being read', async () => {
+  let finishReading = () => {};
+  readInPieces.mockImplementation(async (_, onPiece) => {
+    await new Promise<void>((resolve) => (finishReading = resolve));
+    onPiece('QUJD');
+  });
+  pick.mockResolvedValueOnce(PDF);
+  const field = open();
+  const choice = field.showDocumentPickerView();
+  await act(async () => undefined);
+  const read = () => act(async () => readFormField(field, false));
+  expect(await read()).toBe('wrong');
+  finishReading();
+  await act(() => choice);
+  expect(await read()).toMatchObject({ value: { fileName: 'lease.pdf', values: ['QUJD'] } });
 });
 
 test('what was refused or cancelled later ends the reading of an earlier file', async () => {

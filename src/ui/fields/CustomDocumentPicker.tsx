@@ -118,10 +118,13 @@ export class CustomDocumentPicker extends FormFieldComponent<
   private sheet?: SheetHandle;
   /** Reading a file is in vain once another one is chosen. */
   private readonly choices = new Latest();
+  private isReading = (): boolean => false;
 
   getValue(): FormFieldValue<FileValue | ''> {
     const { id, required } = this.props;
     const { file } = this.state;
+    // The form would leave without it.
+    if (this.isReading()) this.setError(true, i18n.general.pleaseWait);
     if (!file) return { id, value: '', required };
     const fileName = file.fileName || file.filename || 'fileName';
     return { id, value: { fileName, fileType: file.type, values: [file.data ?? ''] }, required };
@@ -202,11 +205,14 @@ export class CustomDocumentPicker extends FormFieldComponent<
   /** A file that can't be read leaves the field as it was. */
   async convertFileToBase64(file: PickedFile): Promise<void> {
     const isWanted = this.choices.ask();
+    this.isReading = isWanted;
     const pieces: string[] = [];
     try {
       await readInPieces(file.path ?? '', (piece) => pieces.push(piece));
     } catch {
-      if (isWanted()) this.setError(true, i18n.exceptions.document.unreadable_file_error);
+      if (!isWanted()) return;
+      this.choices.drop();
+      this.setError(true, i18n.exceptions.document.unreadable_file_error);
       return;
     }
     if (!isWanted()) return;
