@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { button, press } from './buttons';
 import { logIn } from './logIn';
+import { findPerson, holdCertificate } from './people';
 import { scrollTo } from './scrollTo';
 import { type Customer, journey } from './support';
 import { countCalls } from './countCalls';
@@ -239,3 +240,27 @@ journey('cheque books keep the order that their owner gives them', '/en/', async
   await press(page, 'Save Changes');
   await readFirst().getByText('50 Sheet').waitFor();
 });
+
+journey(
+  'a cheque’s form opens where it was asked for, also when the bank is slow',
+  '/en/',
+  async (customer) => {
+    const { page, control } = customer;
+    await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+    await button(page, /24 Sheet/).click();
+    await button(page, 'Deposit cheque books').click();
+    await holdCertificate(customer, await findPerson(customer, 'demo'));
+    await button(page, /^Cheque book: 43021770012/).click();
+    const row = button(page, /Sheet serial number 00001/);
+    await scrollTo(row);
+    await row.click();
+    await control('fault', { path: 'digitalSignature/certificateAuthorityMap', kind: 'late', delay: 1500 });
+    await press(page, 'Register');
+    await page.waitForTimeout(300);
+    // The phone's back button.
+    await page.keyboard.press('Escape');
+    await page.getByLabel('Cheque amount').waitFor();
+    await button(page, 'Back').click();
+    await row.waitFor();
+  },
+);

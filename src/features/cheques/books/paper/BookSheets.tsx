@@ -89,7 +89,7 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
     const openForm = (): void =>
       ChequeUtils.openForm({ sayadId, chequeMediaType, seriesNumber, serialNumber, depositNumber });
     if (chequeMediaType !== ChequeMedia.DIGITAL) openForm();
-    else void this.signing.userEnrolledLumora(SignServiceNames.drawCheque, openForm);
+    else void this.veil(() => this.signing.userEnrolledLumora(SignServiceNames.drawCheque, openForm));
   };
 
   private readonly block = (cheque: ChequeSheetRecord): void =>
