@@ -216,16 +216,19 @@ function describeHolder(type?: CertificateType): string {
 
 /**
  * Starts the enrolment on the module's own screens; its outcome comes by `onCertificateResult`. False when it
- * could not start and the customer has been told why.
+ * could not start and the customer has been told why, or he has left meanwhile.
  */
 async function enroll(
   certificateType?: CertificateType,
   commissionToken: string | null = null,
   defineCustomer = false,
+  isWanted = (): boolean => true,
 ): Promise<boolean> {
   // Of somebody who is no customer yet the bank knows nothing: the module asks himself.
   const isKnown = !defineCustomer || SessionManager.isLogin();
   if (isKnown && certificateType === CertificateType.NAMAD && !(await completeHolder())) return false;
+  // The module's screens would open over wherever he is now.
+  if (!isWanted()) return false;
   await LumoraBridge.enroll(
     certificateType,
     describeHolder(certificateType),

@@ -1,10 +1,14 @@
 import { act, render } from '@testing-library/react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { DigitalSigningConfigs } from '#/app/DigitalSigningConfigs';
 import { System } from '#/app/System';
 import { logInAs } from '#/testing/logInAs';
+import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
-import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
+import { Services } from '#/network/Services';
+import { type CertificateResult, LumoraModule, onCertificateResult } from '#/platform/certificates';
 import { BaseScreen } from '#/ui/base/BaseScreen';
+import { listenToTopics } from '#/utils/events/topicBus';
 import { DigitalSigningUtils } from '../DigitalSigningUtils';
 import { commissionToken } from './commissionToken';
 import { DigitalSigningEnrollment } from './DigitalSigningEnrollment';
@@ -33,7 +37,7 @@ test('a paid commission is its customer’s alone, and kept until it is used or 
   // The phone ends the app.
   Object.assign(System.getInstance().digitalSigningConfigs, new DigitalSigningConfigs());
   await end({ resultCode: 0, error_code: 1 });
-  expect(enroll).toHaveBeenLastCalledWith('NAMAD', 'paid');
+  expect(enroll).toHaveBeenLastCalledWith('NAMAD', 'paid', false, expect.any(Function));
 
   logInAs('8');
   expect(await commissionToken.get('NAMAD')).toBeNull();
@@ -54,4 +58,30 @@ test('a new login over the screen doesn’t ask for the commission again', async
   await act(async () => screen?.onShow());
   await act(async () => screen?.onShow());
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('whoever leaves while the bank is asked about him isn’t led into the enrolment, and nothing waits for it', async () => {
+  enroll.mockRestore();
+  const start = jest.fn();
+  Object.assign(LumoraModule, { enroll: start });
+  logInAs('10');
+  Object.assign(User.getInstance(), { firstName: 'Sara', lastName: 'Azadi' });
+  await commissionToken.keep('NAMAD', 'paid');
+  const heard: unknown[] = [];
+  const topic = AppConstants.OBSERVER_TOPICS.DIGITAL_SIGNING_ENROLLMENT_FINISHED;
+  listenToTopics([topic], ({ data }) => heard.push(data));
+  for (const hasLeft of [true, false]) {
+    let answer = (): void => undefined;
+    const brief = new Promise((resolve) => (answer = () => resolve({ data: {} })));
+    jest.spyOn(Services, 'getCustomerBriefDetail').mockReturnValue(brief as never);
+    let screen: DigitalSigningEnrollment | null = null;
+    const page = render(
+      <DigitalSigningEnrollment ref={(one) => void (screen ??= one)} certificate="NAMAD" />,
+    );
+    await act(async () => screen?.onShow());
+    if (hasLeft) page.unmount();
+    await act(async () => answer());
+    expect(start).toHaveBeenCalledTimes(hasLeft ? 0 : 1);
+    expect(heard).toEqual([{ isEnrolled: false }]);
+  }
 });

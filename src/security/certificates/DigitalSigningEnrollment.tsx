@@ -113,7 +113,8 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
     this.stopListening?.();
     this.stopListening = onCertificateResult(this.finish);
     try {
-      const hasStarted = await DigitalSigningUtils.enroll(this.props.certificate, token);
+      const isWanted = () => !this.isClosed;
+      const hasStarted = await DigitalSigningUtils.enroll(this.props.certificate, token, false, isWanted);
       if (!hasStarted && !this.isClosed) this.navigationPop();
     } catch (error) {
       this.fail(describeSigningError(error));
