@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { i18n } from '#/i18n';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { InboxScreen } from './InboxScreen';
@@ -31,4 +32,16 @@ test.each([
   );
   // Also when the form couldn't be opened.
   expect(screen.queryByLabelText(i18n.general.pleaseWait)).toBeNull();
+});
+
+test('a step that was done elsewhere leaves the list when the bank refuses it', async () => {
+  const list = jest.spyOn(Services, 'userTasksAfterLogin');
+  list.mockResolvedValueOnce(answer({ userTasks: [{ id: '7', title: 'Sign' }] }));
+  list.mockResolvedValueOnce(answer({ userTasks: [] }));
+  const refusal = new ServiceCallError({ data: { error: { key: 'process_action_error' } }, status: 400 });
+  jest.spyOn(Services, 'processTaskParametersAfterLogin').mockRejectedValue(refusal);
+  render(<InboxScreen />);
+  const row = await screen.findByText('Sign');
+  await act(async () => fireEvent.press(row));
+  expect(screen.queryByText('Sign')).toBeNull();
 });

@@ -36,7 +36,10 @@ export class InboxScreen extends BaseScreen<object, State> {
     return { items: [...(data.userTasks ?? [])].reverse() };
   };
 
-  processTaskParameters = (task: UserTask): Promise<void> => this.veil(() => openUserTask(task));
+  processTaskParameters = async (task: UserTask): Promise<void> => {
+    const isOpen = await this.veil(() => openUserTask(task));
+    if (isOpen === false) void this.list.current?.refresh();
+  };
 
   private readonly search = (text: string): void =>
     this.setState({ searchValue: StringUtils.cleanupSearchText(text) });
