@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomButton, CustomButtonStyles, CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { AccessibilityLabels, Services, StringUtils } from '#/kit/utils';
 import { LONGEST_SECOND_PASSWORD } from '#/security/newCredentials';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -34,38 +34,24 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
     );
 
   override render(): ReactNode {
-    const { helpText, changePassword } = i18n.changeSecondPassword;
+    const { helpText, changePassword: text } = i18n.changeSecondPassword;
+    const button = {
+      text,
+      accessibilityLabel: AccessibilityLabels.MAIN_BUTTON,
+      onPress: () => void this.changeUserSecondPassword(),
+    };
     return (
-      <ScreenView>
-        <KeyboardAvoidingView style={styles.fill} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={styles.form}
-          >
-            <PanelContainer hasMargin={false} style={styles.form}>
-              <CustomText>{helpText}</CustomText>
-              <PasswordFields
-                passwords={this.state.passwords}
-                onChange={this.type}
-                labels={this.getLabels()}
-              />
-            </PanelContainer>
-            <CustomButton
-              title={changePassword}
-              accessibilityLabel={AccessibilityLabels.MAIN_BUTTON}
-              backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
-              onPress={() => void this.changeUserSecondPassword()}
-            />
-          </ScrollView>
-        </KeyboardAvoidingView>
+      <ScreenView footerButtons={[button]}>
+        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+          <PanelContainer hasMargin={false} style={styles.form}>
+            <CustomText>{helpText}</CustomText>
+            <PasswordFields passwords={this.state.passwords} onChange={this.type} labels={this.getLabels()} />
+          </PanelContainer>
+        </ScrollView>
         <PageLock ref={this.lock} />
       </ScreenView>
     );
   }
 }
 
-const styles = themedStyles(() => ({
-  fill: { flex: 1 },
-  form: { gap: 15 },
-}));
+const styles = themedStyles(() => ({ form: { gap: 15 } }));
