@@ -314,15 +314,16 @@ describe('an expired session after login', () => {
     logIn('A', 'a=1');
     const late = keyOf(Networking.post('slow'));
     await arrive(1);
-    await new Promise<void>((resolve) => {
-      sessionRecovery.subscribe(resolve);
-      void call();
-    });
+    const asked = new Promise<void>((resolve) => void sessionRecovery.subscribe(resolve));
+    const interrupted = call();
+    await asked;
     slow.release();
     // The login itself goes on meanwhile.
     expect([await soon(late), await keyOf(Networking.post('ticket'))]).toEqual(['pending', 'ok']);
     end();
     expect(await late).toBe(outcome);
+    // The next case would share its answer.
+    await interrupted;
   });
 
   test('tells the calls of a sheet at once, which the login closes, but not the customer, who sees it', async () => {
@@ -347,6 +348,23 @@ describe('an expired session after login', () => {
     logIn('B', 'b=1');
     await soon(call());
     expect(logins()).toHaveLength(1);
+  });
+
+  test('heard of while the new login waits for its second factor waits for that as well', async () => {
+    const slow = later(EXPIRED);
+    answers = { slow: slow.answer, list: () => EXPIRED };
+    logIn('A', 'a=1');
+    const late = keyOf(Networking.post('slow'));
+    await arrive(1);
+    const first = call();
+    await soon(first);
+    logInAs('A', { cookie: 'a=2', isProven: false });
+    slow.release();
+    expect(await soon(late)).toBe('pending');
+    answers = { slow: () => ({}), list: () => ({}) };
+    logIn('A', 'a=2');
+    sessionRecovery.finish();
+    expect(await Promise.all([first, late])).toEqual(['ok', 'ok']);
   });
 
   test('heard of after a new login sends the call again without another; after logout nothing', async () => {

@@ -58,7 +58,11 @@ export class SessionRecovery {
   /** Whether the customer needs no word about the expiry: he has left, or is asked to log in again. */
   isKnown(sender: Sender): boolean {
     // A second factor that comes too late is news, also to whoever logs in again.
-    return !this.isPresent(sender) || (this.isLoginAsked && session.stage !== 'secondFactor');
+    return !this.isPresent(sender) || (this.isLoginAsked && !this.isOfHalfLogin(sender));
+  }
+
+  private isOfHalfLogin({ cookie }: Sender): boolean {
+    return session.stage === 'secondFactor' && cookie === session.cookie;
   }
 
   /** Settles when no login is under way any more. */
@@ -75,7 +79,7 @@ export class SessionRecovery {
     // Late news of a session that has been replaced meanwhile.
     if (!this.renewal && sender.cookie !== session.cookie) return Promise.resolve(true);
     // The login screens see to a second factor that comes too late.
-    if (session.stage === 'secondFactor') return Promise.resolve(false);
+    if (this.isOfHalfLogin(sender)) return Promise.resolve(false);
     const renewal = (this.renewal ??= this.start(reopen));
     return session.cif !== undefined && sender.isOnSheet ? Promise.resolve(false) : renewal.result;
   }
