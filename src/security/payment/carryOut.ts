@@ -98,9 +98,12 @@ async function deliver(cif: User['cif'], tell?: Tell, tellOfLoss?: Tell): Promis
   await NavigationLock.whenFree();
   const present = User.getInstance().cif;
   const hasLeft = cif !== undefined && cif !== present;
+  // Nobody who came after him hears of it; he does when he is back.
+  if (hasLeft && present !== undefined) return;
+  // What he hears may lead to the next order at once.
+  if (tellOfLoss) lostOrder.forget(cif);
   if (!hasLeft) await tell?.();
-  // Nobody who came after him hears of it.
-  else if (present === undefined) await (tell === tellOfExpiry ? tell : tellOfLoss)?.();
+  else await (tell === tellOfExpiry ? tell : tellOfLoss)?.();
 }
 
 /** Gives what tells the customer of the outcome; nothing when he knows. */
@@ -120,13 +123,11 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   if (!order || underWay !== own || !place.isOpen()) return undefined;
   if (!canTell) return () => showError(i18n.exceptions.noConnection);
   own.stage = 'sent';
-  lostOrder.note();
+  lostOrder.note(User.getInstance().cif);
   place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
   const result = outcome.is === 'unknown' ? await lookUp(order) : outcome;
-  // What he hears of it may lead to the next order at once.
   own.stage = 'answered';
-  lostOrder.forget();
   System.getInstance().dashboardIsLoaded = false;
   return describe(result, order, place, road, 'demand' in outcome ? outcome.demand : undefined);
 }

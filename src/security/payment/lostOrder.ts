@@ -8,29 +8,30 @@ import { tellOfDoubt } from './doubt';
 
 const KEY = AppConstants.KEY_STORE_ITEMS.ORDER_UNDER_WAY;
 
-/** Without the store nobody is told. */
-const store = (step: () => Promise<void>): void => void inTurn(KEY, step).catch(() => undefined);
-
-/** True once for whoever has left an order behind. */
-async function take(cif: string | undefined): Promise<boolean> {
-  if (!cif || (await secureStore.get(KEY)) !== cif) return false;
-  await secureStore.remove(KEY);
-  return true;
+/** Several customers may use one phone. True when the note on this one was there before. */
+async function write(cif: string, isUnderWay: boolean): Promise<boolean> {
+  const noted = (await secureStore.get(KEY))?.split(',') ?? [];
+  const wasUnderWay = noted.includes(cif);
+  if (wasUnderWay === isUnderWay) return wasUnderWay;
+  const left = isUnderWay ? [...noted, cif] : noted.filter((other) => other !== cif);
+  await (left.length ? secureStore.set(KEY, left.join(',')) : secureStore.remove(KEY));
+  return wasUnderWay;
 }
+
+/** Without the store nobody is told, nor is who isn't logged in. */
+const change = async (cif: string | undefined, isUnderWay: boolean): Promise<boolean> =>
+  cif !== undefined && inTurn(KEY, () => write(cif, isUnderWay)).catch(() => false);
 
 /** Whose order the bank hasn't answered yet: whoever closes the app meanwhile would send it again unawares. */
 export const lostOrder = {
-  note(): void {
-    const { cif } = User.getInstance();
-    if (cif) store(() => secureStore.set(KEY, cif));
-  },
+  note: (cif: string | undefined): void => void change(cif, true),
 
-  forget: (): void => store(() => secureStore.remove(KEY)),
+  forget: (cif: string | undefined): void => void change(cif, false),
 
   /** For the first page after a login. */
   async tell(): Promise<void> {
     const { cif } = User.getInstance();
-    if (!(await inTurn(KEY, () => take(cif)).catch(() => false))) return;
+    if (!(await change(cif, false))) return;
     await openInTurn(
       () => tellOfDoubt({ text: i18n.paymentScreen.closedMeanwhile }),
       () => User.getInstance().cif === cif,

@@ -397,6 +397,13 @@ test.each([
   sessionRecovery.abandon();
   await order;
   expect(read).toEqual(told);
+  app.logOut();
+  await app.logIn('demo');
+  const showAlert = jest.spyOn(BaseScreen.prototype, 'showAlert').mockImplementation();
+  await lostOrder.tell();
+  // Once is enough.
+  expect(showAlert).toHaveBeenCalledTimes(next ? 1 : 0);
+  showAlert.mockRestore();
 });
 
 test('who has closed the app before the answer came reads so after his next login, once', async () => {
@@ -406,6 +413,9 @@ test('who has closed the app before the answer came reads so after his next logi
   await app.control('fault', { path, kind: 'late', delay: 1500 });
   const order = press(OPERATIONS[path]!, new Place());
   while ((await countCalls(path)) === 0) await soon();
+  // Somebody else pays on the same phone meanwhile.
+  lostOrder.note('another');
+  lostOrder.forget('another');
   await lostOrder.tell();
   await lostOrder.tell();
   expect(told()).toEqual([i18n.paymentScreen.closedMeanwhile]);
