@@ -55,6 +55,16 @@ test('the period of a PDF file is not the period of the list', async () => {
   expect(generate.mock.lastCall?.[0]).toMatchObject({ fromDate: 1, toDate: 2 });
 });
 
+test('nobody reads that there are no transactions while they are still on their way', async () => {
+  const tell = jest.spyOn(BaseScreen.prototype, 'showError').mockReturnValue();
+  const ask = jest.spyOn(BaseScreen.prototype, 'showInfo').mockReturnValue();
+  await open();
+  statement.mockReturnValueOnce(new Promise(() => undefined));
+  await filter({ fromDate: 1, toDate: 2 });
+  fireEvent.press(screen.getByLabelText('Download'));
+  expect([tell.mock.calls.length, ask.mock.calls.length]).toEqual([0, 1]);
+});
+
 test('a filter that nothing fits says so, and is taken away', async () => {
   await open();
   statement.mockResolvedValueOnce(answer({ billStatements: [] }));

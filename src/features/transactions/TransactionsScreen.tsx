@@ -113,7 +113,8 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 
   private readonly exportPdf = (): void => {
     const { fromDate, toDate } = this.filter.value;
-    if (!this.list.current?.getItems().length) {
+    if (this.list.current?.isBeginning()) this.showInfo(i18n.general.pleaseWait);
+    else if (!this.list.current?.getItems().length) {
       this.showError(i18n.accountInfoScreen.noTransactionToGeneratePdf);
     } else if (fromDate && toDate) this.generatePdf();
     else void PdfUtils.confirmGeneratePdf(this);

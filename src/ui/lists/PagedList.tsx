@@ -140,6 +140,9 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
 
   getItems = (): readonly Item[] => this.state.items;
 
+  /** Nobody knows yet whether there are any records. */
+  isBeginning = (): boolean => this.state.busy === 'first';
+
   /** For the screen's `onShow`: at first the list loads by itself, and later it is brought up to date. */
   onShow = (): void => {
     if (this.hasBeenShown) void this.refresh();
