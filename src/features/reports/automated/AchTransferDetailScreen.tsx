@@ -30,8 +30,9 @@ interface Props {
 }
 
 interface State {
-  /** Those in sight, newest first; unset until they have come. */
   readonly transactions?: readonly AchTransaction[];
+  /** By which they were found. */
+  readonly filter?: object;
   /** The payments of the order that can still be stopped, whatever the filter shows. */
   readonly stoppable?: readonly AchTransaction[];
   /** The customer's own deposit that pays. */
@@ -75,8 +76,15 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     },
   );
 
+  /**
+   * Those in sight, newest first; none until they have come, and the same ones while they are brought up to date.
+   */
+  private get transactions(): readonly AchTransaction[] {
+    const { transactions = [], filter } = this.state;
+    return filter === this.filter.value ? transactions : [];
+  }
+
   private readonly load = async (): Promise<Page<AchTransaction>> => {
-    this.setState({ transactions: undefined });
     const filter = toTransactionRequest(this.filter.value);
     const { data } = await Apis.report.getAutoAchTransferDetail({
       length: this.filter.wasSearched ? WHOLE_FILTERED_ORDER : WHOLE_ORDER,
@@ -136,7 +144,12 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     const { data } = DepositUtils.getDepositsFromCache();
     // A filter that finds nothing says nothing of the source either.
     const source = ibanNumber && data.find((deposit) => deposit.ibanNumber === ibanNumber);
-    this.setState(({ sourceDeposit }) => ({ transactions: items, sourceDeposit: source || sourceDeposit }));
+    const { value: filter } = this.filter;
+    this.setState((state) => ({
+      transactions: items,
+      filter,
+      sourceDeposit: source || state.sourceDeposit,
+    }));
     if (this.filter.wasSearched) void this.checkOrder().catch(() => undefined);
     else this.setState({ stoppable: items.filter(({ cancelable }) => cancelable) });
   };
@@ -172,13 +185,13 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   };
 
   private get kind(): OrderKind | undefined {
-    return kindOf(this.props.transferType, this.state.transactions ?? []);
+    return kindOf(this.props.transferType, this.transactions);
   }
 
   private readonly shareReceipt = (transaction: AchTransaction): void => {
     const { description } = this.props;
-    const { transactions = [], sourceDeposit } = this.state;
-    const order = { description, transferCount: transactions.length };
+    const { sourceDeposit } = this.state;
+    const order = { description, transferCount: this.transactions.length };
     this.share.current?.show(describeAchTransaction(transaction, order, sourceDeposit));
   };
 
@@ -191,7 +204,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   }
 
   private getSummary(): Facts | undefined {
-    const { transactions = [] } = this.state;
+    const { transactions } = this;
     const [first] = transactions;
     if (!first) return undefined;
     const { transferReport, general, transfer } = i18n;

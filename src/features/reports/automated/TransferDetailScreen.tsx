@@ -28,8 +28,9 @@ interface Props {
 }
 
 interface State {
-  /** Those in sight; unset until they have come. */
   readonly transfers?: readonly ContinuousTransfer[];
+  /** By which they were found. */
+  readonly filter?: object;
   /** By a cancellation. */
   readonly isOver?: boolean;
 }
@@ -47,8 +48,13 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     { title: () => i18n.accountInfoScreen.filterModalTitle },
   );
 
+  /** Those in sight; none until they have come, and the same ones while they are brought up to date. */
+  private get transfers(): readonly ContinuousTransfer[] {
+    const { transfers = [], filter } = this.state;
+    return filter === this.filter.value ? transfers : [];
+  }
+
   private readonly load = async (): Promise<Page<ContinuousTransfer>> => {
-    this.setState({ transfers: undefined });
     const { status } = this.filter.value;
     const { data } = await Apis.transfer.getAutoTransferDetail({
       length: this.filter.wasSearched ? WHOLE_FILTERED_ORDER : WHOLE_ORDER,
@@ -60,7 +66,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
 
   private readonly generatePdf = (): void => {
     const { serial, registerDate } = this.props;
-    const destinationDepositNumber = this.state.transfers?.[0]?.destinationDepositNumber;
+    const destinationDepositNumber = this.transfers[0]?.destinationDepositNumber;
     void PdfUtils.generatePDF(
       { serial, registerDate, status: this.filter.value.status, destinationDepositNumber },
       AppConstants.PDF_TYPE.AUTOMATE_TRANSFER_DETAIL_REPORT,
@@ -103,8 +109,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
 
   private readonly deny = async (): Promise<void> => {
     const { serial } = this.props;
-    const { transfers = [] } = this.state;
-    const waiting = transfers.flatMap(({ status, transactionDate }) =>
+    const waiting = this.transfers.flatMap(({ status, transactionDate }) =>
       status === 'ACTIVE' ? [transactionDate] : [],
     );
     const isLeaving = await cancelTransfers({
@@ -117,12 +122,12 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
 
   private readonly shareReceipt = (transfer: ContinuousTransfer): void => {
     const { description } = this.props;
-    const transferCount = this.state.transfers?.length ?? 0;
+    const { length: transferCount } = this.transfers;
     this.share.current?.show(describeContinuousTransfer(transfer, { description, transferCount }));
   };
 
   private renderSummary(): ReactNode {
-    const { transfers = [] } = this.state;
+    const { transfers } = this;
     const [first] = transfers;
     if (!first) return undefined;
     const { transferReport, general, transfer } = i18n;
@@ -173,7 +178,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
 
   override render(): ReactNode {
     const { title, status } = this.props;
-    const { transfers, isOver } = this.state;
+    const { isOver } = this.state;
     const { deny } = i18n.transfer.automateTransfer;
     return (
       <ScreenView
@@ -189,7 +194,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
             text: deny,
             icon: Icons.close,
             customColor: Tones.wrongText,
-            disable: !transfers?.length || status === true || isOver,
+            disable: !this.transfers.length || status === true || isOver,
             onPress: this.deny,
           },
         ]}
@@ -202,7 +207,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
           keyOf={({ transactionDate, serial }) => `${serial} ${transactionDate}`}
           header={this.renderSummary()}
           renderItem={this.renderTransfer}
-          onLoad={({ items }) => this.setState({ transfers: items })}
+          onLoad={({ items }) => this.setState({ transfers: items, filter: this.filter.value })}
           emptyMessage={i18n.kartabl.emptyMessage}
         />
         <TransferShare ref={this.share} isAutomateTransfer />
