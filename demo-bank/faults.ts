@@ -1,12 +1,13 @@
 import { Refusal } from './refusal';
 
-const KINDS = ['refuse', 'silent', 'executed', 'late', 'garbled', 'update'] as const;
+const KINDS = ['refuse', 'silent', 'executed', 'cut', 'late', 'garbled', 'update'] as const;
 
 interface Fault {
   readonly path: string;
   /**
-   * Refused; not executed and not answered; executed but not answered; answered late; executed and answered with
-   * another `body`; executed, and the answer demands an update as well.
+   * Refused; not executed and not answered; executed but not answered; the same, and the connection breaks so that
+   * devices send the request again by themselves; answered late; executed and answered with another `body`; executed,
+   * and the answer demands an update as well.
    */
   readonly kind: (typeof KINDS)[number];
   /** Error that "refuse" answers with. */

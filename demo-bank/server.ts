@@ -76,6 +76,7 @@ export class BankServer {
       ({ status, body } = error);
     }
     if (fault?.kind === 'executed') return drop();
+    if (fault?.kind === 'cut') return void response.destroy();
     if (fault?.kind === 'late') await new Promise((resolve) => setTimeout(resolve, fault.delay));
 
     logged.status = status;

@@ -192,6 +192,23 @@ journey('a transfer without an answer isn’t paid again unawares', '/en/', asyn
 });
 
 journey(
+  'nor is one that the browser sent again by itself, which the bank refuses',
+  '/en/',
+  async (customer) => {
+    const { page, control } = customer;
+    await logIn(page, 'demo');
+    await sendToDeposit(customer, 5 * MILLION);
+    const path = 'transfers/depositToDeposit/doTransfer';
+    await control('fault', { path, kind: 'cut' });
+    await button(page, /^Transfer 5,000,000/).click();
+    await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
+    const log = await control<{ readonly url: string }[]>('log');
+    assert.equal(log.filter(({ url }) => url.endsWith(path)).length, 2);
+    assert.equal((await control<Transfers>('transfers')).made.length, 1);
+  },
+);
+
+journey(
   'nothing is paid before its outcome can be shown, also when the line drops',
   '/en/',
   async (customer) => {

@@ -5,6 +5,7 @@ import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
 import { findOut, type Outcome } from '#/network/Command';
+import { Exceptions } from '#/network/Exceptions';
 import { ExpiryError, type UpdateDemand } from '#/network/failures';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
@@ -126,7 +127,7 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   lostOrder.note(User.getInstance().cif);
   place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
-  const result = outcome.is === 'unknown' ? await lookUp(order) : outcome;
+  const result = outcome.is === 'unknown' || isRepetition(outcome, order) ? await lookUp(order) : outcome;
   own.stage = 'answered';
   System.getInstance().dashboardIsLoaded = false;
   return describe(result, order, place, road, 'demand' in outcome ? outcome.demand : undefined);
@@ -137,6 +138,17 @@ function fetchPages({ details }: Order): Promise<boolean> {
   const { receipt, pages = [] } = details;
   const names = receipt ? [ScreensName.integratedReceipt, ...pages] : pages;
   return Navigation.preload(names.filter(Navigation.isRegistered));
+}
+
+/**
+ * Browsers and Android send a request again by themselves when its connection breaks. The bank refuses that, and what
+ * became of the first one is unknown. Only a subject with words of its own for it means something else.
+ */
+function isRepetition(outcome: Outcome<unknown>, { details: { refusals } }: Order): boolean {
+  if (outcome.is !== 'refused' || outcome.error.message !== Exceptions.DuplicateRequestException)
+    return false;
+  const { getMessage } = ExceptionMessageResolver;
+  return typeof refusals !== 'string' || getMessage(outcome.error, refusals) === getMessage(outcome.error);
 }
 
 /** Gives what the bank holds of it in place of the answer that hasn't come. */

@@ -381,6 +381,29 @@ test('a lost answer is found out after the login, however long that takes', asyn
   expect(read).toEqual([RECEIPT]);
 }, 10_000);
 
+describe('sent again by the device itself, which the bank refuses:', () => {
+  const key = 'duplicate_request_error';
+  const find = async () => ({ is: 'done', answer: undefined }) as const;
+  const { duplicate_request_error: underWay } = i18n.accountInfoScreen.exceptions;
+
+  test.each([
+    ['nobody knows what became of a payment', 'loan/deposit/pay', {}, [HOME, unanswered]],
+    ['nor of what binds', 'deposit/closeDeposit', {}, [HOME, unanswered]],
+    ['unless the bank can tell', 'deposit/closeDeposit', { trace: { find } }, [RECEIPT]],
+    [
+      'a card that was ordered before is refused as such',
+      'card/registerDebitCard',
+      { refusals: 'accountInfoScreen.exceptions', trace: { find } },
+      [underWay],
+    ],
+  ] as const)('%s', async (_, path, more, told) => {
+    await app.control('fault', { path, kind: 'refuse', key });
+    const receipt = () => ({}) as IntegratedReceiptProps;
+    await carryOut(() => new Order(OPERATIONS[path]!(), { receipt, ...more }), new Place());
+    expect(read).toEqual(told);
+  });
+});
+
 test.each([
   ['reads that the answer to his order got lost', undefined, [unanswered]],
   ['hears nothing of it once somebody else has come', 'reader', []],
