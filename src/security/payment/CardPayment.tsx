@@ -50,11 +50,11 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     expireMonth: '',
     expireYear: '',
   };
-  private readonly slider = createRef<CardSlider>();
   private readonly addCard = createRef<AddCard>();
   private readonly proofs = createRef<ConstraintsInput>();
   private readonly details = createRef<TransferDetailsInput>();
-  private sliderIndex = 0;
+  /** Number of the card that the slider shows, or will show first. */
+  private inSight?: string;
 
   override componentDidMount(): void {
     AccountUtils.observe(this);
@@ -109,7 +109,6 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
 
   private showCardInfo(card: CardRecord, isFirst = false): void {
     const { isTransfer, amount, currency, updateModalStateCallback } = this.props;
-    this.sliderIndex = this.slider.current?.getCurrentSliderIndex() ?? this.sliderIndex;
     this.setState({
       view: 'CARD_INFO',
       selectedCard: card,
@@ -177,10 +176,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
 
   /** Whoever adds a card here wants to pay with it. */
   private readonly showNewCard = ({ pan }: CardRecord): void => {
-    this.sliderIndex = Math.max(
-      0,
-      this.cards.findIndex((card) => card.pan === pan),
-    );
+    this.inSight = pan;
     this.showSlider();
   };
 
@@ -190,13 +186,13 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     const lists = SessionManager.isLogin() ? [cards, DepositUtils.getDepositsFromCache()] : [cards];
     return (
       <CardSlider
-        ref={this.slider}
         cardSliderItems={this.cards}
         isInOrder
         loading={lists.some(({ initialized, error }) => !initialized && !error)}
         error={Boolean(cards.error)}
         refreshFunction={cards.error ? () => void AccountUtils.loadMissing() : undefined}
-        currentSliderIndex={this.sliderIndex}
+        first={this.inSight}
+        onSnapToItem={({ pan }) => (this.inSight = pan)}
         {...sliderFooter(this.props)}
         onItemFooterButtonPress={(card) => void this.choose(card)}
       />

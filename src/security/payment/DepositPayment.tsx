@@ -52,8 +52,8 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   override state: State = { deposit: this.props.depositItem };
   private readonly proofs = createRef<ConstraintsInput>();
   private readonly details = createRef<TransferDetailsInput>();
-  private readonly slider = createRef<DepositSlider>();
-  private sliderIndex = 0;
+  /** Number of the deposit that the slider shows, or will show first. */
+  private inSight?: string;
   private selectedReason?: TransferReason;
 
   override componentDidMount(): void {
@@ -127,7 +127,6 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   }
 
   private goOn(deposit: DepositRecord): void {
-    this.sliderIndex = this.slider.current?.getCurrentSliderIndex() ?? this.sliderIndex;
     this.setState({ deposit });
     if (this.asksForReason()) this.showReasons();
     else this.showConfirm();
@@ -209,8 +208,8 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
     const { currency } = this.props;
     return (
       <DepositSlider
-        ref={this.slider}
-        currentSliderIndex={this.sliderIndex}
+        first={this.inSight}
+        onSnapToItem={({ depositNumber }) => (this.inSight = depositNumber)}
         depositList={DepositUtils.filterDeposits(data, { canBeSource: true, currency })}
         loading={!initialized && !error}
         error={Boolean(error)}

@@ -1,14 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactNode, useEffect as mockUseEffect } from 'react';
 import { System } from '#/app/System';
+import type { DepositRecord } from '#/models/DepositRecord';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { logInAs } from '#/testing/logInAs';
 import { Command } from '#/network/Command';
 import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
+import { Constants } from '#/theme/Constants';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
+import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { ConstraintsInput } from '../ConstraintsInput';
 import { Order, type WriteOrder } from './Order';
@@ -204,6 +207,30 @@ test('a deposit pays after its reason and proofs, and two taps on "Continue" are
       },
     ],
   ]);
+});
+
+test('the deposit that was chosen pays, though others come before it while the customer looks back', async () => {
+  const record = (depositNumber: string) => ({ depositNumber, currency: 'IRR', canBeSource: true });
+  const [one, two, three] = ['120-1', '120-2', '120-3'].map(record) as [
+    DepositRecord,
+    DepositRecord,
+    DepositRecord,
+  ];
+  DepositUtils.setDepositCache([one, two]);
+  await open({ sourceType: 'DEPOSIT' });
+  const pager = screen.getByLabelText('Deposits');
+  act(() =>
+    fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x: Constants.screenWidth - 20, y: 0 } } }),
+  );
+  await wait(200);
+  fireEvent.press(screen.getByText('Continue'));
+  await wait(1000);
+  act(() => DepositUtils.setDepositCache([one, two, three]));
+  await press('Back');
+  fireEvent.press(screen.getByText('Continue'));
+  await wait(1000);
+  await press(PAY);
+  expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ depositNumber: one.depositNumber });
 });
 
 test('has the ticket sent once, when it can be typed', async () => {

@@ -13,8 +13,8 @@ export interface AccountSliderProps<Item, Chosen = Item> {
   readonly loadingColor?: 'dark' | 'light';
   /** The list could not be loaded. */
   readonly error?: boolean;
-  /** The page that shows first. */
-  readonly currentSliderIndex?: number;
+  /** What the account is known by that shows first. */
+  readonly first?: string;
   /** Offered where there is nothing to show. */
   readonly refreshFunction?: () => void;
   /** Hears of the account in sight: at first, and whenever another one comes into sight. */
@@ -42,6 +42,8 @@ export abstract class AccountSlider<
   private readonly faces = new Map<string, Face>();
   /** The account that the owner believes to be in sight. */
   private reported?: string;
+  /** The one that was, also while the list is being loaded again. */
+  private inSight = this.props.first;
 
   /** In the order of the pages. */
   protected abstract getItems(): readonly Item[];
@@ -54,7 +56,8 @@ export abstract class AccountSlider<
     readonly failed: string;
   };
 
-  snapToItem = (index: number): void => this.carousel.current?.snapToItem(index);
+  /** Places are those of the list as it is now, which may not have been drawn yet. */
+  snapToItem = (index: number): void => this.forceUpdate(() => this.carousel.current?.snapToItem(index));
 
   getCurrentSliderIndex = (): number => this.carousel.current?.getCurrentIndex() ?? 0;
 
@@ -68,7 +71,7 @@ export abstract class AccountSlider<
     return item && this.faces.get(this.keyOf(item));
   }
 
-  /** A new list may hold another account in the place that is in sight; nobody must pay from the old one. */
+  /** The account in sight may have gone with a new list; nobody must pay from it. */
   override componentDidUpdate(): void {
     if (!this.carousel.current) this.reported = undefined;
     const item = this.getItems()[this.getCurrentSliderIndex()];
@@ -76,7 +79,7 @@ export abstract class AccountSlider<
   }
 
   private report(item: Item): void {
-    this.reported = this.keyOf(item);
+    this.reported = this.inSight = this.keyOf(item);
     this.props.onSnapToItem?.(item);
   }
 
@@ -99,7 +102,7 @@ export abstract class AccountSlider<
   }
 
   private renderContent(): ReactNode {
-    const { loading, loadingColor = 'dark', error, currentSliderIndex, refreshFunction } = this.props;
+    const { loading, loadingColor = 'dark', error, refreshFunction } = this.props;
     if (loading) return <Loader loading color={loadingColor} />;
     const items = this.getItems();
     const { label, image, empty, failed } = this.describe();
@@ -114,7 +117,7 @@ export abstract class AccountSlider<
         data={items}
         keyExtractor={(item) => this.keyOf(item)}
         renderItem={({ item }) => this.renderPage(item)}
-        initialIndex={currentSliderIndex}
+        initialIndex={items.findIndex((item) => this.keyOf(item) === this.inSight)}
         onSnapToItem={this.turn}
         onLayout={this.reportFirst}
         label={label}

@@ -6,6 +6,8 @@ import { Apis } from '#/network/Apis';
 import { AbsenceError } from '#/network/failures';
 import { SessionManager } from '#/network/SessionManager';
 import * as clipboard from '#/platform/clipboard';
+import * as scrolling from '#/platform/scrollAlong';
+import { Constants } from '#/theme/Constants';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from '../basics/CustomText';
 import { copyAccount } from '../sharing/copyValue';
@@ -90,6 +92,33 @@ test('the owner hears when a new list brings another card into sight', () => {
   slider.rerender(<CardSlider cardSliderItems={[other]} onSnapToItem={snap} />);
   slider.rerender(<CardSlider cardSliderItems={[other]} onSnapToItem={snap} />);
   expect(snap.mock.calls).toEqual([[own], [other]]);
+});
+
+test('the card in sight stays there, whatever a new list brings before it or takes away', () => {
+  const slider = createRef<CardSlider>();
+  const snap = jest.fn();
+  const scroll = jest.spyOn(scrolling, 'scrollAlong');
+  const [other, favourite] = ['6037991650146829', '6219861012345678'].map((pan) => ({ ...own, pan }));
+  const draw = (...cards: (CardRecord | undefined)[]) => (
+    <CardSlider
+      ref={slider}
+      isInOrder
+      cardSliderItems={cards.filter((card) => card !== undefined)}
+      first={own.pan}
+      onSnapToItem={snap}
+    />
+  );
+  const inSight = () => slider.current?.getCardItem(slider.current.getCurrentSliderIndex());
+  const drawn = render(draw(other, own));
+  fireEvent(screen.getByLabelText('Cards'), 'layout', { nativeEvent: { layout: {} } });
+  for (const cards of [[favourite, other, own], [own, favourite, other], [other, own], []]) {
+    drawn.rerender(draw(...cards));
+    const place = cards.indexOf(own);
+    if (place >= 0) expect(scroll.mock.lastCall?.[1].offset).toBe(place * (Constants.screenWidth - 20));
+  }
+  drawn.rerender(draw(favourite, other, own));
+  expect(inSight()).toBe(own);
+  expect(snap.mock.calls).toEqual([[own]]);
 });
 
 test('requests stand behind the cards, so that places in the data are places in the slider', () => {

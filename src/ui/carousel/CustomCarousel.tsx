@@ -42,7 +42,7 @@ export interface CustomCarouselProps<Item> {
   readonly data: readonly Item[];
   /** Pages are drawn anew when their entry or this function changes. */
   readonly renderItem: (info: { readonly item: Item; readonly index: number }) => ReactNode;
-  /** What an entry's page is known by when the list changes; its place, when absent. */
+  /** What an entry is known by when the list changes: the one in sight stays there. Its place, when absent. */
   readonly keyExtractor?: (item: Item, index: number) => string;
   /** Read once, when the carousel is first shown. */
   readonly initialIndex?: number;
@@ -68,6 +68,8 @@ export function CustomCarousel<Item>({
   onDark,
 }: CustomCarouselProps<Item>): ReactNode {
   const isRtl = GeneralUtils.isRtl();
+  const keys = data.map(keyExtractor);
+  const known = useRef(keys);
   const last = data.length - 1;
   const range = Math.max(0, last * PITCH);
   /** The page nearest to the middle, also on the way to another one. */
@@ -114,12 +116,33 @@ export function CustomCarousel<Item>({
     turn(Math.max(0, Math.min(end, goal.current + pages)));
   }, []);
 
+  const isMoved = useRef(false);
+  /** After a new list. Not every phone pulls one back either that has become shorter than where it stands. */
+  const keepInSight = (): void => {
+    const before = known.current;
+    known.current = keys;
+    const find = (page: number): number => {
+      const place = keys.indexOf(before[page] ?? '');
+      return place < 0 ? Math.min(page, last) : place;
+    };
+    const page = goal.current === settled.current ? index : goal.current;
+    const place = find(page);
+    settled.current = find(settled.current);
+    if (place === page) return;
+    isMoved.current = keys.length !== before.length;
+    offset.current = place * PITCH;
+    turnTo(place, false);
+    setIndex(place);
+  };
+  /** Phones scroll no further than the pages reach that they have laid out. */
+  const turnAgain = (): void => {
+    if (isMoved.current) turnTo(goal.current, false);
+    isMoved.current = false;
+  };
+
   useEffect(() => rest.stop, [rest]);
   useLayoutEffect(() => latest.current.turnTo(settled.current, false), []);
-  useEffect(() => {
-    // Not every phone pulls a list back that has become shorter than where it stands.
-    if (offset.current > range) latest.current.turnTo(last, false);
-  }, [range, last]);
+  useLayoutEffect(keepInSight);
   useCarouselInput(frame, pager, { isRtl, index, hold: rest.hold, release: rest.release, turnBy });
   useImperativeHandle(ref, () => ({
     snapToItem: (page) => latest.current.snapToItem(page),
@@ -135,6 +158,7 @@ export function CustomCarousel<Item>({
         tabIndex={data.length > 1 ? 0 : -1}
         horizontal
         contentOffset={start}
+        onContentSizeChange={turnAgain}
         onScroll={follow}
         scrollEventThrottle={16}
         onScrollBeginDrag={rest.hold}
@@ -147,7 +171,7 @@ export function CustomCarousel<Item>({
         contentContainerStyle={styles.pages}
       >
         {data.map((item, at) => (
-          <View key={keyExtractor(item, at)} aria-hidden={at !== index} style={[styles.page, snapPoint]}>
+          <View key={keys[at]} aria-hidden={at !== index} style={[styles.page, snapPoint]}>
             {Math.abs(at - index) <= REACH && (
               <Page item={item} index={at} renderItem={renderItem as PageProps['renderItem']} />
             )}
