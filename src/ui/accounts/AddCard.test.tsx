@@ -49,3 +49,18 @@ test('a card that the bank refused at first keeps its owner’s name when it is 
   fireEvent.press(screen.getByRole('button', { name: 'Add' }));
   expect(save.mock.calls.map(([, ownerName]) => ownerName)).toEqual(['Maryam', 'Maryam']);
 });
+
+test('what the bank says of the card that is being kept never stands on another one', async () => {
+  let refuse: ((reason?: string) => void) | undefined;
+  jest.spyOn(CardUtils, 'saveNewCard').mockImplementation((_pan, _name, _done, fail) => {
+    refuse = fail;
+  });
+  render(<AddCard />);
+  type('6037991650146829');
+  await act(async () => answers.get('6037991650146829')?.('Maryam'));
+  fireEvent.press(screen.getByRole('button', { name: 'Add' }));
+  type('61043316');
+  await act(async () => refuse?.('The service is busy'));
+  screen.getByText('The service is busy');
+  expect(screen.getByLabelText('Card number').props.value).toBe('6037991650146829');
+});

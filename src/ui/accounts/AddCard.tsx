@@ -94,7 +94,8 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
       return;
     }
     const cardNumber = convertNumbersToEnglish(text).replace(/\D/g, '').slice(0, MAX_LENGTH);
-    if (cardNumber === this.state.cardNumber) return;
+    // What the bank says of the card that is being kept would stand on another one.
+    if (cardNumber === this.state.cardNumber || this.state.showButtonLoading) return;
     this.setState({
       cardNumber,
       ownerName: '',

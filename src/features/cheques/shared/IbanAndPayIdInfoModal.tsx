@@ -69,6 +69,7 @@ function IbanAndPayIdInfoModal({
       sheet={sheet}
       title={texts.chequeReceiver}
       draggable={false}
+      onBack={sheet.dismiss}
       buttons={<SheetButtons title={i18n.general.continue} onPress={goOn} />}
     >
       {isKnownToOthers ? (

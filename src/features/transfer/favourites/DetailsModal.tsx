@@ -33,6 +33,7 @@ export function DetailsModal({
       title={favourite.title}
       fullScreen
       draggable={false}
+      onBack={sheet.dismiss}
       backgroundColor={Colors.screenBackgroundColor}
       buttons={<SheetButtons title={i18n.transfer.title} onPress={transfer} />}
     >
