@@ -13,7 +13,11 @@ export function CharacterCounter({ length, maxLength }: { length: number; maxLen
       kind="caption"
       style={{ marginTop: 5, color: remaining < FEW ? Tones.wrongText : Colors.textDark }}
     >
-      {i18n.general.remainingLetter.replace('%NUMBER_OF_CHAR%', `${remaining}/${maxLength}`).trim()}
+      {i18n.general.remainingLetter
+        .replace('%NUMBER_OF_CHAR%', `${remaining}/${maxLength}`)
+        // The bank's text has blanks around the number, which phones draw as gaps.
+        .replace(/ {2,}/g, ' ')
+        .trim()}
     </CustomText>
   );
 }

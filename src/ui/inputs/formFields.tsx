@@ -88,17 +88,20 @@ async function locateAll(form: Form): Promise<Located> {
 }
 
 /**
- * Where a field stands, with those that follow it closely: the notice must cover none of them. In a long form it
- * stays beside the field, out of the keyboard's way.
+ * Where a field stands, with those that lie closely above and below it: the notice must cover none of them. In a long
+ * form it stays beside the field, out of the keyboard's way.
  */
 function findRoomyPlace(wrong: FormMember | undefined, located: Located): Place | undefined {
   const place = located.find(({ field }) => field === wrong)?.place;
   if (!place) return undefined;
-  let { bottom } = place;
+  let { top, bottom } = place;
   for (const { place: next } of located) {
     if (next.top >= place.bottom && next.top < bottom + NOTICE_ROOM) bottom = Math.max(bottom, next.bottom);
   }
-  return bottom <= Constants.screenHeight / 2 ? { top: place.top, bottom } : place;
+  for (const { place: former } of [...located].reverse()) {
+    if (former.bottom <= place.top && former.bottom > top - NOTICE_ROOM) top = Math.min(top, former.top);
+  }
+  return bottom <= Constants.screenHeight / 2 ? { top, bottom } : place;
 }
 
 const isShort = ({ isIncomplete, isEmpty }: FormMember): boolean => isIncomplete && !isEmpty;
