@@ -6,7 +6,6 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
@@ -44,6 +43,6 @@ const styles = themedStyles(() => ({
   },
   first: { borderTopStartRadius: Constants.panelRadius, borderTopEndRadius: Constants.panelRadius },
   last: { borderBottomStartRadius: Constants.panelRadius, borderBottomEndRadius: Constants.panelRadius },
-  line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
+  line: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
   name: { flex: 1 },
 }));

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CustomText, IconBox } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
@@ -66,7 +66,7 @@ const styles = themedStyles(() => ({
   row: { flexDirection: 'row', gap: 12 },
   box: { marginTop: 15 },
   texts: { flex: 1, paddingVertical: 12 },
-  divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
+  divided: { borderTopWidth: 1, borderTopColor: Colors.divider },
   top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
   role: { flexGrow: 1 },
   line: { flexDirection: 'row', gap: 10 },

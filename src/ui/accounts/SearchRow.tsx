@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { Image, View } from 'react-native';
+import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { BanksInfo } from '#/utils/accounts/BanksInfo';
@@ -7,7 +8,6 @@ import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
 import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { type Account, isCard, shownNumberOf } from './accountRecords';
 
 /** Cards show their own bank's sign; deposits are always at the bank of this app. */
@@ -47,7 +47,7 @@ const styles = themedStyles(() => ({
     marginHorizontal: 15,
     paddingVertical: 8,
     borderTopWidth: 1,
-    borderTopColor: Tones.hairline,
+    borderTopColor: Colors.divider,
   },
   logo: { width: 30, height: 30 },
   texts: { flex: 1 },

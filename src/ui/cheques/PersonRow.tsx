@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
+import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { describePersonId, isNaturalPerson } from '#/utils/cheques/chequePeople';
@@ -11,7 +12,6 @@ import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { SharedLine } from '../styles/sharedLine';
 import { themedStyles } from '../styles/themedStyles';
-import { Tones } from '../styles/tones';
 import { CreditChip } from './CreditChip';
 
 interface Props {
@@ -64,5 +64,5 @@ const styles = themedStyles(() => ({
     backgroundColor: CustomerColors.primaryTint,
   },
   texts: { ...SharedLine.text, paddingVertical: 7 },
-  divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
+  divided: { borderTopWidth: 1, borderTopColor: Colors.divider },
 }));

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Image, type ImageSourcePropType, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { ContactItem } from '#/models/TransferDestinationItem';
+import { Colors } from '#/theme/Colors';
 import { cleanName } from '#/utils/text/cleanup';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -130,7 +131,7 @@ const styles = themedStyles(() => ({
     marginHorizontal: 15,
     paddingVertical: 10,
     borderBottomWidth: 1,
-    borderBottomColor: Tones.hairline,
+    borderBottomColor: Colors.divider,
   },
   texts: { flex: 1, marginStart: 12 },
   logo: { width: 30, height: 30, marginStart: 12 },

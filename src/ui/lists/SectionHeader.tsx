@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { CustomText } from '../basics/CustomText';
-import { DashView } from '../basics/DashView';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -12,7 +11,7 @@ export const SectionHeader = ({ title }: { readonly title: string }): ReactNode 
     <CustomText kind="note" quiet accessibilityRole="header">
       {title}
     </CustomText>
-    <DashView borderStyle="solid" color={Tones.hairline} />
+    <View aria-hidden style={styles.line} />
   </View>
 );
 
@@ -21,7 +20,9 @@ const styles = themedStyles(() => ({
     minHeight: 40,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 8,
     paddingHorizontal: 15,
     backgroundColor: Colors.screenBackgroundColor,
   },
+  line: { flex: 1, height: 1, backgroundColor: Tones.hairline },
 }));

@@ -117,7 +117,7 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.failedTextColor,
   },
   texts: { flex: 1, gap: 3, paddingVertical: 13 },
-  line: { borderBottomWidth: 1, borderBottomColor: Tones.hairline },
+  line: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
   top: { flexDirection: 'row', gap: 10 },
   title: { flex: 1 },
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 5 },

@@ -6,6 +6,7 @@ import { StringUtils } from '#/kit/utils';
 import type { Amount } from '#/models/Amount';
 import type { ChequeOwner, OwnerCredit } from '#/network/apis/DigitalChequeApi';
 import { reachByKeys } from '#/platform/reachByKeys';
+import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -108,7 +109,7 @@ const Sum = ({ icon, color, title, amount = 0 }: SumProps): ReactNode => (
 const styles = themedStyles(() => ({
   facts: { paddingTop: 0, paddingBottom: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  divided: { marginTop: 10, paddingTop: 10, borderTopWidth: 1, borderTopColor: Tones.hairline },
+  divided: { marginTop: 10, paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.divider },
   sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingVertical: 5 },
   amount: { marginStart: 'auto' },
 }));

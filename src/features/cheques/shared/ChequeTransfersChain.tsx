@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { CustomText } from '#/kit/ui';
 import type { ChainLink } from '#/network/apis/DigitalChequeApi';
+import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { PersonRow } from '#/ui/cheques/PersonRow';
 
 interface Props {
@@ -29,6 +29,6 @@ export function ChequeTransfersChain({ ChequeTransfersChainList: links }: Props)
 }
 
 const styles = themedStyles(() => ({
-  apart: { marginTop: 5, paddingTop: 10, borderTopWidth: 1, borderTopColor: Tones.hairline },
+  apart: { marginTop: 5, paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.divider },
   role: { color: CustomerColors.primaryShade },
 }));

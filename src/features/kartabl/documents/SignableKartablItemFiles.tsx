@@ -4,12 +4,12 @@ import { i18n } from '#/i18n';
 import { Badge, CustomText, Icon, Touchable } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { AttachedFile } from '#/network/services/kartablServices';
+import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { cleanName } from '#/utils/text/cleanup';
-import { Tones } from '#/ui/styles/tones';
 import { PanelGroup } from '../PanelGroup';
 
 interface Props {
@@ -42,7 +42,7 @@ export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): Rea
 
 const styles = themedStyles(() => ({
   row: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
-  divided: { borderTopWidth: 1, borderTopColor: Tones.hairline },
+  divided: { borderTopWidth: 1, borderTopColor: Colors.divider },
   line: { flex: 1, ...SharedLine.line, columnGap: 12 },
   // Names of files may be longer than a line, without a blank.
   name: { ...SharedLine.text, maxWidth: '100%' },
