@@ -66,7 +66,11 @@ test('a sheet that slides away has no say in it, though its fields are still in 
 });
 
 test.each([
-  ['below all fields of a short form, also when the last one is wrong', [100, 160], { top: 100, bottom: 210 }],
+  [
+    'below all fields of a short form, also when the last one is wrong',
+    [100, 160],
+    { top: 100, bottom: 210 },
+  ],
   ['beside the field in a long form', [580, 640, 700], { top: 700, bottom: 750 }],
 ])('a notice finds its place %s', async (_, tops, expected) => {
   const members = tops.map((top, index): FormMember => ({
