@@ -2,8 +2,10 @@ import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { i18n } from '#/i18n';
 import { Order } from '#/kit/ui';
+import { DigitalSigningUtils } from '#/kit/utils';
 import { Command } from '#/network/Command';
 import { ExpiryError } from '#/network/failures';
+import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { ConsentLock } from './ConsentLock';
 
@@ -17,6 +19,8 @@ beforeEach(() => {
   send.mockResolvedValue({ data: {} });
 });
 
+const signature = { serviceName: 'changeCardFirstPin', serviceInfo: {} };
+
 async function confirm(constraints?: readonly string[], needsAllProofs = false, meanwhile = () => {}) {
   const lock = createRef<ConsentLock>();
   render(<ConsentLock ref={lock} />);
@@ -24,7 +28,8 @@ async function confirm(constraints?: readonly string[], needsAllProofs = false, 
   const preview = () =>
     new Promise<{ data: object }>((resolve) => (answer = () => resolve({ data: { constraints } })));
   const serviceInfo = { type: 'INAUGURATE_DEPOSIT', source: { type: 'DEPOSIT' } } as const;
-  await act(async () => void lock.current?.carryOut({ preview, serviceInfo, writeOrder, needsAllProofs }));
+  const order = { preview, serviceInfo, writeOrder, needsAllProofs, signature };
+  await act(async () => void lock.current?.carryOut(order));
   // That the bank is being asked.
   showOverlay.mockClear();
   meanwhile();
@@ -58,6 +63,27 @@ test('who had to log in while the bank was asked reads that nothing was done, th
   await act(async () => expire());
   expect(showOverlay.mock.lastCall[0].passProps.title).toBe(i18n.paymentScreen.notCarriedOut);
   expect(send).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['then the order goes out', false, 1, []],
+  ['who has to log in instead reads that nothing was done', true, 0, [i18n.paymentScreen.notCarriedOut]],
+])('the page is covered until it is signed; %s', async (_, isExpired, sent, shown) => {
+  jest
+    .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')
+    .mockImplementation(async ({ onExist }) => onExist?.());
+  let finish = () => {};
+  const signed = new Promise<string>((resolve, reject) => {
+    finish = () => (isExpired ? reject(new ExpiryError()) : resolve('signed'));
+  });
+  jest.spyOn(DigitalSigningUtils, 'sign').mockReturnValue(signed);
+  await confirm(['digitalSignature']);
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  jest.spyOn(sessionRecovery, 'isAskingForLogin').mockReturnValue(isExpired);
+  await act(async () => finish());
+  expect(send).toHaveBeenCalledTimes(sent);
+  expect(showOverlay.mock.calls.map(([{ passProps }]) => passProps.title)).toEqual(shown);
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
 test('whoever has left the page meanwhile is asked for nothing, and nothing is sent', async () => {

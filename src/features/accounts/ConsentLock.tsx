@@ -70,7 +70,6 @@ interface Props {
 /** A `PageLock` for orders that the bank may want to have confirmed by a ticket or a signature. */
 export class ConsentLock extends BaseComponent<Props> {
   private readonly page = createRef<PageLock>();
-  private isSigning = false;
 
   carryOut = async (order: ConsentedOrder): Promise<void> => {
     const answer = await this.veil(() => askAhead(order.preview));
@@ -85,19 +84,12 @@ export class ConsentLock extends BaseComponent<Props> {
     else if (proofs.includes('ticket'))
       openSheet(OrderTicketSheet, { serviceInfo, writeOrder, beneath: this.props.sheet });
     else if (signature && proofs.includes('digitalSignature')) {
-      void this.signAndGoOn(signature, writeOrder);
+      void this.page.current?.carryOut(async () => {
+        const digitalSignature = await sign(signature);
+        return digitalSignature === undefined ? undefined : writeOrder({ digitalSignature });
+      });
     } else if (proofs.length > 0 && needsAllProofs) showError(i18n.exceptions.service_error);
     else void this.page.current?.carryOut(() => writeOrder());
-  }
-
-  /** Before the page is covered: the customer may have to choose among certificates. */
-  private async signAndGoOn(signature: Signature, writeOrder: ConsentedOrder['writeOrder']): Promise<void> {
-    if (this.isSigning) return;
-    this.isSigning = true;
-    const digitalSignature = await sign(signature);
-    this.isSigning = false;
-    if (digitalSignature === undefined || this.isClosed) return;
-    await this.page.current?.carryOut(() => writeOrder({ digitalSignature }));
   }
 
   override render(): ReactNode {
