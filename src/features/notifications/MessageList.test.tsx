@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { PermissionUtils, Services } from '#/kit/utils';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { describeExpiry } from './bankMessages';
 import { MessageList } from './MessageList';
@@ -35,6 +36,21 @@ test('requests that wait for approval are there although another service of the 
   expect(navigateTo).toHaveBeenCalledWith(
     expect.objectContaining({ screenName: 'KartablDetailScreen', passProps: { kartablId: '840217' } }),
   );
+});
+
+test('a step that was done elsewhere leaves the messages when the bank refuses it', async () => {
+  jest.spyOn(PermissionUtils, 'userHasPermissions').mockReturnValue(true);
+  jest.spyOn(Services, 'getKartablsForNotificationCenter').mockResolvedValue(answer({}));
+  jest
+    .spyOn(Services, 'userTasksAfterLogin')
+    .mockResolvedValueOnce(answer({ userTasks: [{ id: '7', processDefinition: { title: 'Loan' } }] }))
+    .mockResolvedValueOnce(answer({}));
+  const refusal = new ServiceCallError({ data: { error: { key: 'process_action_error' } }, status: 400 });
+  jest.spyOn(Services, 'processTaskParametersAfterLogin').mockRejectedValue(refusal);
+  render(<MessageList notes={[]} cards={[]} isNoteNew={false} />);
+  const row = await screen.findByText('Loan');
+  await act(async () => fireEvent.press(row));
+  await screen.findByText(i18n.kartabl.emptyMessage);
 });
 
 test('a note that the bank has withdrawn is gone, one that it can’t tell of stays', async () => {

@@ -83,9 +83,13 @@ export class MessageList extends BaseComponent<Props, State> {
     return { items };
   };
 
+  private async openTask(task: UserTask): Promise<void> {
+    if ((await this.veil(() => openUserTask(task))) === false) this.refresh();
+  }
+
   private findAction(message: BankMessage): (() => void) | undefined {
     if ('note' in message) return message.note.navigateToBankNoteScreen;
-    if ('task' in message) return () => void this.veil(() => openUserTask(message.task));
+    if ('task' in message) return () => void this.openTask(message.task);
     if ('kartabl' in message) return () => openKartabl(message.kartabl);
     return undefined;
   }

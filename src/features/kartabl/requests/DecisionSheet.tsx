@@ -59,6 +59,8 @@ interface Outcomes {
   readonly onDone: () => void;
   /** The request may have changed: asks the bank, and tells whether the same may be tried again. */
   readonly onFailed: () => Promise<boolean>;
+  /** Nobody knows whether the decision counts. */
+  readonly onUnknown: () => void;
 }
 
 interface Props extends SheetProps, Outcomes {
@@ -67,7 +69,7 @@ interface Props extends SheetProps, Outcomes {
   readonly demand: Demand;
 }
 
-function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Props): ReactNode {
+function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): ReactNode {
   const { kartablId, amount, currency, serviceName } = detail;
   const { constraints = [], otpChallengeValues } = demand;
   const { modals, placeholders, actionItems, actionSuccessMessages } = i18n.kartabl;
@@ -97,7 +99,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
         new Order(command, {
           onDone() {
             if (isTicketGenerated) void OtpUtils.setOtpUsageTime();
-            onDone();
+            outcomes.onDone();
             showSuccess(StringUtils.replacePlaceholders(actionSuccessMessages[action], kartablId));
           },
           refusals: ({ message, response }) =>
@@ -105,7 +107,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
               ? i18n.kartabl.decidedMeanwhile
               : explainKartablError(response.data.error),
           async onRefused() {
-            isOver = !(await onFailed());
+            isOver = !(await outcomes.onFailed());
             if (isOver) sheet.dismiss();
           },
           trace: {
@@ -115,7 +117,7 @@ function DecisionSheet({ sheet, action, detail, demand, onDone, onFailed }: Prop
             },
           },
           onUnknown() {
-            void onFailed();
+            outcomes.onUnknown();
             // It has ended in another way, such as without enough money.
             const ending = nameKartablStatus(found?.status);
             if (ending) {

@@ -81,6 +81,8 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
           // Without an answer he may try: the bank takes each decision once.
           return now === undefined || isOpenTo(now, action);
         },
+        // Without a connection its old buttons would stay.
+        onUnknown: () => this.setState({ detail: undefined }, () => void this.load()),
       }),
     );
   };

@@ -1,0 +1,35 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { i18n } from '#/i18n';
+import { Command } from '#/network/Command';
+import { DeviceErrors, ServiceCallError } from '#/network/ServiceCallError';
+import { Services } from '#/network/Services';
+import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { KartablDetailScreen } from './KartablDetailScreen';
+
+const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
+const { approve } = i18n.kartabl.actionItems;
+
+const press = async (name: string) => {
+  fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+  await standStill(2000);
+};
+
+beforeAll(() => jest.useFakeTimers());
+
+test('a request can’t be approved again before the bank tells what became of it', async () => {
+  const lost = new ServiceCallError({ data: { error: { key: DeviceErrors.TIMEOUT } } });
+  const kartablDetail = { kartablId: '840202', userViewed: true, actions: ['APPROVE'] };
+  const ask = jest.spyOn(Services, 'getKartablDetail').mockResolvedValue(answer({ kartablDetail }));
+  jest.spyOn(Services, 'previewApproveKartabl').mockResolvedValue(answer({}));
+  jest.spyOn(Services, 'approveKartabl').mockReturnValue(new Command('binds', () => Promise.reject(lost)));
+  await showPhone(<KartablDetailScreen kartablId="840202" />);
+  await standStill();
+  await press(approve);
+  ask.mockRejectedValue(lost);
+  await press(approve);
+  expect(screen.queryByRole('button', { name: approve })).toBeNull();
+  const decided = { ...kartablDetail, actions: ['EXECUTE'] };
+  ask.mockResolvedValue(answer({ kartablDetail: decided }));
+  await press(i18n.general.tryAgain);
+  expect(screen.getByRole('button', { name: approve })).toBeDisabled();
+});
