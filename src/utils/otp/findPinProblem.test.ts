@@ -1,4 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { secureStore } from '#/platform/secureStore';
 import { KeyStoreUtils } from '../customer/KeyStoreUtils';
 import { findPinProblem } from './findPinProblem';
 import { setPassword } from './otpItems';
@@ -49,6 +51,14 @@ test('a new PIN ends the wait', async () => {
   for (let count = 0; count < 6; count++) await guess();
   await setPassword('5678');
   expect(await guess('5678')).toBeUndefined();
+});
+
+test('a PIN that the phone can’t compare isn’t called wrong, and costs no try', async () => {
+  for (let count = 0; count < 4; count++) await guess();
+  const read = jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('The safe is busy.'));
+  for (let count = 0; count < 3; count++) expect(await guess('1234')).toBe(i18n.exceptions.general_error);
+  read.mockRestore();
+  expect(await guess('1234')).toBeUndefined();
 });
 
 test('without a PIN nothing opens', async () => {

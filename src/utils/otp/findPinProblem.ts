@@ -1,5 +1,6 @@
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
+import { secureStore } from '#/platform/secureStore';
 import { KeyStoreUtils } from '../customer/KeyStoreUtils';
 import { inTurn } from '../inTurn';
 import { localizeNumbers } from '../text/digits';
@@ -44,7 +45,13 @@ export const findPinProblem = (pin: string, wrongText: string): Promise<string |
     // Nobody waits longer than he has to because the phone's clock was put back.
     const left = Math.min(next - Date.now(), waitAfter(wrong));
     if (left > 0) return describeWait(left);
-    const stored = await KeyStoreUtils.get(OTP_LOGIN_PASSWORD).catch(() => '');
+    let stored: string | null;
+    try {
+      stored = await secureStore.get(OTP_LOGIN_PASSWORD);
+    } catch {
+      // Nobody knows whether it is wrong.
+      return i18n.exceptions.general_error;
+    }
     if (stored && stored === pin) {
       await forgetPinTries();
       return undefined;
