@@ -101,16 +101,41 @@ test('what a phone has kept back from one customer goes with the next, also when
   expect(await storage.get('favoriteBillItems')).toBeNull();
 });
 
-test('who makes the phone his generator before his first login there keeps it, until the next owner comes', async () => {
+describe('who makes the phone his generator before his first login there', () => {
+  const choosePin = () => OtpUtils.setPassword('135790');
+  const activate = ({ cif }: typeof SARA) =>
+    OtpUtils.addNewOtp(cif, 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');
   const seeEach = async () => {
     const pin = await secureStore.get(AppConstants.KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD);
     return [pin, await OtpUtils.isModernOtpActive()];
   };
-  await takePhone(SARA);
-  await OtpUtils.setPassword('135790');
-  await OtpUtils.addNewOtp(OMID.cif, 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');
-  await takePhone(OMID);
-  expect(await seeEach()).toEqual(['135790', true]);
-  await takePhone(SARA);
-  expect(await seeEach()).toEqual([null, false]);
+
+  test('keeps it, until the next owner comes', async () => {
+    await takePhone(SARA);
+    await choosePin();
+    await activate(OMID);
+    await takePhone(OMID);
+    expect(await seeEach()).toEqual(['135790', true]);
+    await takePhone(SARA);
+    expect(await seeEach()).toEqual([null, false]);
+  });
+
+  test.each<[string, () => Promise<unknown>]>([
+    ['whose generator has made room for his', () => activate(SARA)],
+    [
+      'whose things the phone has kept back',
+      async () => {
+        const remove = jest.spyOn(secureStore, 'remove').mockRejectedValue(new Error('The store is busy.'));
+        await expect(takePhone(OMID)).rejects.toThrow('busy');
+        remove.mockRestore();
+      },
+    ],
+  ])('doesn’t keep it behind the PIN of a former owner %s', async (_, before) => {
+    await takePhone(SARA);
+    await choosePin();
+    await before();
+    await activate(OMID);
+    await takePhone(OMID);
+    expect(await seeEach()).toEqual([null, false]);
+  });
 });

@@ -54,9 +54,11 @@ export async function renewFingerLogin(
   await BiometricsUtils.resetBiometricIfUserDataChanged(owner.cif, username, password).catch(() => undefined);
 }
 
+const readDigest = (): Promise<string | null> => storage.get(CUSTOMER_DIGEST).catch(() => null);
+
 /** Whether the phone keeps what is another customer's. Fails when it can't tell. */
 async function keepsAnothers(customer: Customer): Promise<boolean> {
-  const digest = await storage.get(CUSTOMER_DIGEST).catch(() => null);
+  const digest = await readDigest();
   // The phone may have lost its owner's name, or not have taken that of the next one.
   if (digest && customer.cif) return digest !== md5(customer.cif);
   const owner = (await readInfo()).MOBILE_BANK?.BANK;
@@ -67,7 +69,8 @@ async function keepsAnothers(customer: Customer): Promise<boolean> {
 async function clearFor(customer: Customer, login?: PasswordLogin): Promise<void> {
   if (await keepsAnothers(customer)) {
     try {
-      await GeneralUtils.resetStoredData(customer.cif);
+      // What was kept back may be the PIN that his generators stand behind.
+      await GeneralUtils.resetStoredData((await readDigest()) === NOBODY ? undefined : customer.cif);
     } catch (error) {
       // Two customers' things lie there together from now on: they go with the next login, whosever it is.
       await storage.set(CUSTOMER_DIGEST, NOBODY).catch(() => undefined);

@@ -61,6 +61,12 @@ test('a PIN that the phone can’t compare isn’t called wrong, and costs no tr
   expect(await guess('1234')).toBeUndefined();
 });
 
+test('a wrong PIN is called so also where the phone can’t write it down', async () => {
+  const write = jest.spyOn(secureStore, 'set').mockRejectedValue(new Error('The safe is full.'));
+  expect(await guess()).toBe(WRONG);
+  write.mockRestore();
+});
+
 test('without a PIN nothing opens', async () => {
   await KeyStoreUtils.remove(AppConstants.KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD);
   expect(await guess('')).toBe(WRONG);

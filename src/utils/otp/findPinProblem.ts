@@ -57,7 +57,9 @@ export const findPinProblem = (pin: string, wrongText: string): Promise<string |
       return undefined;
     }
     const wait = waitAfter(wrong + 1);
-    await KeyStoreUtils.set(OTP_PIN_TRIES, JSON.stringify({ wrong: wrong + 1, next: Date.now() + wait }));
+    const tries: Tries = { wrong: wrong + 1, next: Date.now() + wait };
+    // It is wrong also where the phone can't count.
+    await KeyStoreUtils.set(OTP_PIN_TRIES, JSON.stringify(tries)).catch(() => undefined);
     return wait > 0 ? describeWait(wait) : wrongText;
   });
 

@@ -22,6 +22,8 @@ export interface OtpItemConfig {
   readonly otpGenerationPeriod: number;
   readonly otpLength: number;
   readonly cif?: string;
+  /** Somebody else has had a generator behind the same PIN. */
+  readonly isPinShared?: boolean;
 }
 
 export type OtpItems = Partial<Record<OtpType, OtpItemConfig>>;
@@ -31,7 +33,9 @@ const parseItems = (text: string | null) => JSON.parse(text || '{}') as OtpItems
 
 async function storeItem(type: OtpType, item: OtpItemConfig): Promise<void> {
   const items = parseItems(await storage.get(ACTIVE_ITEMS));
-  await storage.set(ACTIVE_ITEMS, JSON.stringify({ ...items, [type]: item }));
+  const isPinShared = Object.values(items).some((other) => other.isPinShared || other.cif !== item.cif);
+  const added = isPinShared ? { ...item, isPinShared } : item;
+  await storage.set(ACTIVE_ITEMS, JSON.stringify({ ...items, [type]: added }));
 }
 
 export const saveOtpConfigInAsyncStorage = (
@@ -97,10 +101,10 @@ export async function isOfSomebodyElse(type: OtpType): Promise<boolean> {
   return Boolean(owner && cif && owner !== cif);
 }
 
-/** Whether the phone makes one-time passwords for this customer, and for nobody else. */
+/** Whether the phone makes one-time passwords for this customer, and has done so for nobody else. */
 export async function areGeneratorsOf(cif: string): Promise<boolean> {
-  const owners = Object.values(parseItems(await storage.get(ACTIVE_ITEMS))).map((item) => item.cif);
-  return owners.length > 0 && owners.every((owner) => owner === cif);
+  const items = Object.values(parseItems(await storage.get(ACTIVE_ITEMS)));
+  return items.length > 0 && items.every((item) => item.cif === cif && !item.isPinShared);
 }
 
 /** The present code. */
