@@ -27,8 +27,8 @@ interface ConsentedOrder {
   readonly preview: () => Promise<{ readonly data: { readonly constraints?: readonly string[] } }>;
   /** What the ticket confirms. */
   readonly serviceInfo: ServiceInfo;
-  /** The sheet is that of the ticket, which stays open for another try. Nothing for what isn't wanted any more. */
-  readonly writeOrder: (proofs?: Proofs, sheet?: SheetHandle) => Order | undefined;
+  /** The sheet is that of the ticket, which stays open for another try. */
+  readonly writeOrder: (proofs?: Proofs, sheet?: SheetHandle) => Order;
   readonly signature?: Signature;
   /** Where the bank wants no ticket but other proofs, the order goes out without any, unless this is set. */
   readonly needsAllProofs?: boolean;
@@ -65,6 +65,7 @@ const sign = ({ serviceName, serviceInfo }: Signature): Promise<string | undefin
 interface Props {
   /** On which it stands, if on any: it closes when the order is carried out. */
   readonly sheet?: SheetHandle;
+  readonly onCover?: (isCovered: boolean) => void;
 }
 
 /** A `PageLock` for orders that the bank may want to have confirmed by a ticket or a signature. */
@@ -93,6 +94,7 @@ export class ConsentLock extends BaseComponent<Props> {
   }
 
   override render(): ReactNode {
-    return <PageLock ref={this.page} sheet={this.props.sheet} />;
+    const { sheet, onCover } = this.props;
+    return <PageLock ref={this.page} sheet={sheet} onCover={onCover} />;
   }
 }

@@ -11,12 +11,16 @@ import type { WriteOrder } from './Order';
 interface Props {
   /** Given: the "page" is this sheet, and closes when the order is carried out. */
   readonly sheet?: Pick<SheetHandle, 'isOpen' | 'dismiss'>;
+  /** Given: whoever holds it covers itself until the order has left. */
+  readonly onCover?: (isCovered: boolean) => void;
 }
 
 interface State {
   readonly isLocked: boolean;
   readonly isHeld: boolean;
 }
+
+const isCovered = ({ isLocked, isHeld }: State): boolean => isLocked && !isHeld;
 
 /**
  * For pages on which something binding is confirmed without the payment sheet: stands in the page, covers it
@@ -39,18 +43,21 @@ export class PageLock extends BaseComponent<Props, State> {
     });
   };
 
+  override componentDidUpdate(_: Props, before: State): void {
+    if (isCovered(before) !== isCovered(this.state)) this.props.onCover?.(isCovered(this.state));
+  }
+
   override render(): ReactNode {
-    const { isLocked, isHeld } = this.state;
     return (
       <>
         <Binding />
         {/* On the page itself: what the customer has to choose or sign before comes to lie over it. */}
-        {isLocked && !isHeld && (
+        {isCovered(this.state) && !this.props.onCover && (
           <View style={StyleSheet.absoluteFill}>
             <Loading />
           </View>
         )}
-        <ScreenLoader loading={isHeld} isHeld />
+        <ScreenLoader loading={this.state.isHeld} isHeld />
       </>
     );
   }

@@ -59,10 +59,7 @@ test('a mistyped code can be typed again; what the bank says of the card ends th
   }
 });
 
-test.each([
-  ['as it was signed', false, 1],
-  ['not at all when another one was typed meanwhile', true, 0],
-])('a PIN is sent %s', async (_, isChanged, times) => {
+test('a PIN is sent as it was signed: meanwhile nobody can type another one, or press again', async () => {
   jest
     .spyOn(Apis.card, 'cardFirstPinPreview')
     .mockResolvedValue(answer({ constraints: ['digitalSignature'] }));
@@ -75,10 +72,10 @@ test.each([
   jest.spyOn(DigitalSigningUtils, 'sign').mockReturnValue(new Promise((resolve) => (sign = resolve)));
   await showPhone();
   const sheet = await confirmPin();
-  if (isChanged) typePin('5555');
+  expect(screen.queryAllByLabelText(newFirstPassword)).toHaveLength(0);
+  expect(screen.queryAllByText(i18n.general.confirm)).toHaveLength(0);
   await act(async () => sign('signed'));
   await wait();
-  expect(change).toHaveBeenCalledTimes(times);
-  act(() => sheet.dismiss());
-  await wait();
+  expect(change).toHaveBeenCalledTimes(1);
+  expect(sheet.isOpen).toBe(false);
 });

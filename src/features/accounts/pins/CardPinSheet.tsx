@@ -32,6 +32,8 @@ type Entry = typeof EMPTY;
 interface State {
   readonly entry: Entry;
   readonly isSecondStep: boolean;
+  /** Signs, or waits for a signature. */
+  readonly isBusy: boolean;
 }
 
 interface PinField {
@@ -48,7 +50,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   P,
   State
 > {
-  override state: State = { entry: EMPTY, isSecondStep: false };
+  override state: State = { entry: EMPTY, isSecondStep: false, isBusy: false };
 
   private readonly lock = createRef<ConsentLock>();
 
@@ -123,10 +125,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   };
 
   private async change(): Promise<void> {
-    const {
-      card: { pan },
-      entry,
-    } = this;
+    const { pan } = this.card;
     await this.lock.current?.carryOut({
       preview: async () => {
         const { constraints = [] } = (await this.preview()).data;
@@ -139,8 +138,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
       },
       signature: { serviceName: this.getSignServiceName(), serviceInfo: this.getRequest() },
       needsAllProofs: true,
-      // What was typed while he was signing has no signature.
-      writeOrder: (...proven) => (entry === this.entry ? this.order(...proven) : undefined),
+      writeOrder: this.order,
     });
   }
 
@@ -209,6 +207,8 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     );
   }
 
+  private readonly cover = (isBusy: boolean): void => this.setState({ isBusy });
+
   private renderHeader(): ReactNode {
     const { isSecondStep } = this.state;
     const actions = isSecondStep ? [backAction(() => this.goBack())] : [];
@@ -223,6 +223,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
         sheet={sheet}
         label={this.getTitle()}
         header={this.renderHeader()}
+        loading={this.state.isBusy}
         buttons={
           <SheetButtons
             isLabelled
@@ -235,7 +236,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
       >
         <CardLine pan={this.card.pan} />
         {isSecondStep ? this.renderSecondStep() : this.renderFirstStep()}
-        <ConsentLock ref={this.lock} sheet={sheet} />
+        <ConsentLock ref={this.lock} sheet={sheet} onCover={this.cover} />
       </Sheet>
     );
   }
