@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { Command } from '#/network/Command';
 import { DeviceErrors, ServiceCallError } from '#/network/ServiceCallError';
