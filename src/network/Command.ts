@@ -1,5 +1,5 @@
 import { AbsenceError, ExpiryError, isUnanswered, UpdateDemand } from './failures';
-import type { Repetition } from './Networking';
+import { Networking, type Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 import { ServiceCallError } from './ServiceCallError';
 import { SessionManager } from './SessionManager';
@@ -62,7 +62,8 @@ export class Command<Answer = unknown> {
     const mayRepeat = () =>
       isAwaited() && (this.kind === 'binds' || !(wasLoggedIn || SessionManager.isLogin()));
     try {
-      return await this.read((await this.send(mayRepeat)).data, this.hasRecord);
+      const { data } = await this.send(mayRepeat).finally(Networking.outdateOngoing);
+      return await this.read(data, this.hasRecord);
     } catch (error) {
       // It leaves no room for doubt only beside a record, also where the answer is empty otherwise.
       if (error instanceof UpdateDemand) return { ...(await this.read(error.answer, true)), demand: error };

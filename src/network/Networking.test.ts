@@ -6,6 +6,7 @@ import { logInAs } from '#/testing/logInAs';
 import { buildConfig } from '#/platform/buildConfig';
 import { getConnection } from '#/platform/connectivity';
 import { listenToTopics } from '#/utils/events/topicBus';
+import { Command } from './Command';
 import { isNobodysNews } from './failures';
 import { needToE2E, Networking } from './Networking';
 import { PlainClient } from './PlainClient';
@@ -160,6 +161,18 @@ test('equal requests share one answer, but never across customers', async () => 
   unreadable.release();
   expect(await Promise.all([one, two, three].map(keyOf))).toEqual(Array(3).fill('session_expire_error'));
   expect(Networking.ONGOING_REQUEST).toHaveLength(0);
+});
+
+test('what was asked before an order answers nobody who asks after it', async () => {
+  const before = later({ body: { balance: 5 } });
+  answers = { 'card/list': before.answer, pay: () => ({ status: 400, body: { error: { key: 'x' } } }) };
+  const first = Networking.post('card/list');
+  await arrive(1);
+  await new Command('pays', (repetition) => Networking.post('pay', {}, {}, repetition)).carryOut();
+  answers = { 'card/list': () => ({ body: { balance: 2 } }) };
+  expect((await Networking.post('card/list')).data).toEqual({ balance: 2 });
+  before.release();
+  expect((await first).data).toEqual({ balance: 5 });
 });
 
 test.each([

@@ -46,6 +46,8 @@ interface OngoingRequest {
   /** The session that the request was sent with. */
   readonly cookie?: string;
   readonly req: Promise<ServerResponse>;
+  /** An order was carried out since: who asks from now on wants to know what it has left. */
+  isOutdated?: boolean;
 }
 
 /** Read anew for each request: the session may be another by then. */
@@ -264,7 +266,7 @@ export const Networking = {
     const { cookie } = session;
     const ongoing = Networking.ONGOING_REQUEST;
     // Another customer's answer must never be shared.
-    const equal = ongoing.find((entry) => entry.key === key && entry.cookie === cookie);
+    const equal = ongoing.find((entry) => entry.key === key && entry.cookie === cookie && !entry.isOutdated);
     if (equal) return equal.req as Promise<ServerResponse<Data>>;
 
     const req = call(() => sendPost(path, json, headers), repetition, true);
@@ -273,6 +275,11 @@ export const Networking = {
     const remove = () => void ongoing.splice(ongoing.indexOf(entry), 1);
     req.then(remove, remove);
     return req as Promise<ServerResponse<Data>>;
+  },
+
+  /** After an order, whatever has become of it. */
+  outdateOngoing(): void {
+    for (const entry of Networking.ONGOING_REQUEST) entry.isOutdated = true;
   },
 
   /** Ends a session. That it had expired by then is nobody's news. */

@@ -13,6 +13,7 @@ import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { NavigationLock } from '#/ui/base/navigationLock';
 import { clearMistake, countNotices, showError, showInfo, showWarning } from '#/ui/overlays/notices';
+import { noteChange } from '#/utils/accounts/accountStore';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
@@ -127,6 +128,7 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   lostOrder.note(User.getInstance().cif);
   place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
+  noteChange();
   const result = outcome.is === 'unknown' || isRepetition(outcome, order) ? await lookUp(order) : outcome;
   own.stage = 'answered';
   System.getInstance().dashboardIsLoaded = false;

@@ -12,6 +12,7 @@ import { Navigation } from '#/platform/navigation';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { showSuccess } from '#/ui/overlays/notices';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
+import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { carryOut, type OrderPlace } from '../carryOut';
 import { describeDoubt, tellOfDoubt } from '../doubt';
@@ -470,6 +471,20 @@ test('what leaves no receipt brings the balances up to date as well', async () =
   const write = OPERATIONS['digitalSignature/withdrawLumoraCommission']!;
   await carryOut(() => new Order(write(), SILENT), new Place());
   while ((await countCalls('deposit/list/lite')) < 1) await soon();
+});
+
+test('after an order accounts are what it has left, also when the bank still owes the list from before it', async () => {
+  const path = 'deposit/inaugurateDeposit';
+  await AccountUtils.loadDepositsAndCardsFromServer();
+  const before = DepositUtils.getDepositsFromCache().data.length;
+  await app.control('fault', { path: 'deposit/list', kind: 'late', delay: 500 });
+  const earlier = AccountUtils.loadDepositsAndCardsFromServer();
+  while ((await countCalls('deposit/list')) < 2) await soon();
+  await press(OPERATIONS[path]!, new Place());
+  expect(read).toEqual([RECEIPT]);
+  await earlier;
+  await AccountUtils.loadMissing();
+  expect(DepositUtils.getDepositsFromCache().data).toHaveLength(before + 1);
 });
 
 test('where it will be seen opens after the login that has come meanwhile', async () => {
