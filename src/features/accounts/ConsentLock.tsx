@@ -50,14 +50,20 @@ function OrderTicketSheet({ sheet, serviceInfo, writeOrder, beneath }: TicketPro
   );
 }
 
-/** Nothing for who can't sign, or wouldn't: he has been told. */
-const sign = ({ serviceName, serviceInfo }: Signature): Promise<string | undefined> =>
+/**
+ * Nothing for who can't sign, or wouldn't: he has been told.
+ * @param leave makes room for the way to a certificate, which he is offered when he has none.
+ */
+const sign = ({ serviceName, serviceInfo }: Signature, leave: () => void): Promise<string | undefined> =>
   new Promise((resolve) => {
     const giveUp = () => resolve(undefined);
     void DigitalSigningUtils.checkDigitalSigningCertificate({
       serviceName,
       onExist: () => void DigitalSigningUtils.sign({ serviceName, serviceInfo }).then(resolve, giveUp),
-      onNotExist: giveUp,
+      onNotExist: () => {
+        leave();
+        giveUp();
+      },
       onError: giveUp,
     });
   });
@@ -86,7 +92,7 @@ export class ConsentLock extends BaseComponent<Props> {
       openSheet(OrderTicketSheet, { serviceInfo, writeOrder, beneath: this.props.sheet });
     else if (signature && proofs.includes('digitalSignature')) {
       void this.page.current?.carryOut(async () => {
-        const digitalSignature = await sign(signature);
+        const digitalSignature = await sign(signature, () => this.props.sheet?.dismiss());
         return digitalSignature === undefined ? undefined : writeOrder({ digitalSignature });
       });
     } else if (proofs.length > 0 && needsAllProofs) showError(i18n.exceptions.service_error);

@@ -59,10 +59,22 @@ test('a mistyped code can be typed again; what the bank says of the card ends th
   }
 });
 
-test('a PIN is sent as it was signed: meanwhile nobody can type another one, or press again', async () => {
+const wantSignature = () =>
   jest
     .spyOn(Apis.card, 'cardFirstPinPreview')
     .mockResolvedValue(answer({ constraints: ['digitalSignature'] }));
+
+test('the sheet makes room for the way to a certificate', async () => {
+  wantSignature();
+  jest
+    .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')
+    .mockImplementation(async ({ onNotExist }) => onNotExist?.());
+  await showPhone();
+  expect((await confirmPin()).isOpen).toBe(false);
+});
+
+test('a PIN is sent as it was signed: meanwhile nobody can type another one, or press again', async () => {
+  wantSignature();
   const change = jest.spyOn(Apis.card, 'cardFirstPin').mockReset();
   change.mockReturnValue(new Command('binds', async () => answer({})));
   jest
