@@ -3,18 +3,24 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../text';
 import { isRTL } from './direction';
 import { selectTab } from './operations';
+import { phoneWidth } from './phoneWidth';
 import type { Page } from './store';
 import { TabIcon } from './TabIcon';
 import { TAB_BAR_HEIGHT, tabBarHeight } from './tabBarHeight';
 import type { TabOptions } from './types';
 
+/** The width of a tab from which its word may grow with the phone's letters; in narrower ones they would touch. */
+const ROOMY = 80;
+
 export function BottomTabs({ page }: { page: Page }): ReactNode {
   const { screens, current, tabBar } = page;
+  const growth = phoneWidth() / screens.length < ROOMY ? 1 : 1.2;
   const tabs = screens.map((screen, index) => (
     <Tab
       key={screen.id}
       tab={screen.options.bottomTab ?? {}}
       isCurrent={index === current}
+      growth={growth}
       onPress={() => tabBar && selectTab(tabBar.id, index)}
     />
   ));
@@ -39,10 +45,12 @@ export function BottomTabs({ page }: { page: Page }): ReactNode {
 interface TabProps {
   readonly tab: TabOptions;
   readonly isCurrent: boolean;
+  /** How many times larger than usual its word may be. */
+  readonly growth: number;
   readonly onPress: () => void;
 }
 
-function Tab({ tab, isCurrent, onPress }: TabProps): ReactNode {
+function Tab({ tab, isCurrent, growth, onPress }: TabProps): ReactNode {
   const { text, icon, selectedIcon, color, selectedColor, fontFamily, selectedFontFamily, fontSize, dot } =
     tab;
   const { selectedTextColor = selectedColor } = tab;
@@ -63,7 +71,7 @@ function Tab({ tab, isCurrent, onPress }: TabProps): ReactNode {
       <Text
         numberOfLines={1}
         selectable={false}
-        maxFontSizeMultiplier={1.2}
+        maxFontSizeMultiplier={growth}
         style={[
           styles.text,
           {

@@ -27,7 +27,8 @@ const timeFor = ({ length }: string): number =>
   TIME.line + TIME.more * Math.ceil(Math.max(0, length - LETTERS_OF_A_LINE) / TIME.letters);
 
 const USUAL_HEIGHT = 60;
-const GAP = 10;
+/** Also clear of the panel in which the field stands. */
+const GAP = 25;
 
 /** Above the edge of the screen, whatever its height. */
 const AWAY = -350;
