@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View as MockView } from 'react-native';
 import { i18n } from '#/i18n';
 import type { MapViewProps } from '#/platform/map/mapTypes';
 import { getPosition } from '#/platform/position';
@@ -11,7 +12,7 @@ jest.mock('#/platform/map/MapView', () => ({
   MapView: (props: MapViewProps) => {
     mockMap = props;
     Object.assign(props.ref as object, { current: { moveTo: mockMoveTo } });
-    return null;
+    return <MockView testID="map" />;
   },
 }));
 jest.mock('#/platform/position', () => ({ getPosition: jest.fn(), PositionDenied: class {} }));
@@ -19,10 +20,8 @@ jest.mock('#/platform/position', () => ({ getPosition: jest.fn(), PositionDenied
 const HERE = { latitude: 35.7, longitude: 51.4 };
 const TABRIZ = { latitude: 38.1, longitude: 46.3 };
 
-test.each([
-  ['leaves whoever reads about a branch there', false],
-  ['leads him away when he has asked for it meanwhile', true],
-])('a position that is found late %s', async (_, isWanted) => {
+/** The customer opens the map, does something on it, and only then the phone knows where he is. */
+async function findLate(meanwhile: () => void): Promise<unknown[]> {
   jest.useFakeTimers();
   mockMoveTo.mockClear();
   let find = (_position: typeof HERE & { isExact: boolean }): void => undefined;
@@ -30,12 +29,23 @@ test.each([
   jest.spyOn(branchPlaces, 'load').mockResolvedValue([{ latlng: TABRIZ, name: 'Tabriz' }]);
   render(<MapScreen />);
   await act(() => jest.advanceTimersByTimeAsync(100));
-  act(() => mockMap.onMarkerPress('0'));
-  if (isWanted) fireEvent.press(screen.getByRole('button', { name: i18n.map.currentLocation }));
+  meanwhile();
   find({ ...HERE, isExact: true });
   await act(() => jest.advanceTimersByTimeAsync(2000));
-  expect(mockMoveTo.mock.calls.map(([place]) => place.latitude)).toEqual(
-    [TABRIZ, ...(isWanted ? [HERE] : [])].map(({ latitude }) => latitude),
-  );
   jest.useRealTimers();
+  return mockMoveTo.mock.calls.map(([place]) => place.latitude);
+}
+
+const pressBranch = () => act(() => mockMap.onMarkerPress('0'));
+const askWhere = () => fireEvent.press(screen.getByRole('button', { name: i18n.map.currentLocation }));
+const dragMap = () => fireEvent(screen.getByTestId('map'), 'startShouldSetResponderCapture');
+
+test.each([
+  ['leads to him', [], [HERE]],
+  ['leaves whoever reads about a branch there', [pressBranch], [TABRIZ]],
+  ['leaves whoever has moved the map there', [dragMap], []],
+  ['leads him away when he has asked for it meanwhile', [pressBranch, dragMap, askWhere], [TABRIZ, HERE]],
+])('a position that is found late %s', async (_, deeds, places) => {
+  const seen = await findLate(() => deeds.forEach((act) => act()));
+  expect(seen).toEqual(places.map(({ latitude }) => latitude));
 });

@@ -61,6 +61,8 @@ export class MapScreen extends BaseScreen<object, State> {
   private isLocating = false;
   /** He wants to know where he is; otherwise only the page does. */
   private isWanted = false;
+  /** He has moved the map himself since the page began to look for him. */
+  private isLed = false;
   private appState?: AppStateStatus;
   private stopListening?: () => void;
 
@@ -113,12 +115,13 @@ export class MapScreen extends BaseScreen<object, State> {
     this.isWanted ||= isWanted;
     if (this.isLocating) return;
     this.isLocating = true;
+    this.isLed = false;
     try {
       const position = await getPosition();
       if (this.isClosed) return;
       if (position.isExact) this.setState({ position });
-      // Whoever reads about a branch stays there.
-      if (!this.isWanted && this.state.branch) return;
+      // Whoever reads about a branch, or looks at another town, stays there.
+      if (!this.isWanted && (this.state.branch || this.isLed)) return;
       afterInteractions(() => this.map.current?.moveTo(position, { zoom: STREET_ZOOM, duration: FLIGHT }));
     } catch (error) {
       const isDenied = error instanceof PositionDenied;
@@ -167,24 +170,26 @@ export class MapScreen extends BaseScreen<object, State> {
     const { activeTab, markers, branch, position, isLoading } = this.state;
     return (
       <View style={styles.screen}>
-        <MapView
-          ref={this.map}
-          label={i18n.settingMenus.map}
-          positionLabel={i18n.map.currentLocation}
-          styleUrl={(buildConfig.MAP_STYLE_URL ?? '').replace(':display', isDark() ? 'dark' : 'light')}
-          centre={this.centre}
-          zoom={COUNTRY_ZOOM}
-          markers={markers}
-          markerImage={Images.markers}
-          position={position}
-          topInset={GeneralUtils.getSafeAreaHeight('top')}
-          digits={localizeNumbers('0123456789')}
-          clusterColor={Colors.delete}
-          clusterRingColor={veil(Colors.delete, 0.25)}
-          onMarkerPress={this.pressMarker}
-          onPress={this.hideCallOut}
-          onError={this.reportMissingMap}
-        />
+        <View style={styles.map} onStartShouldSetResponderCapture={this.noticeTouch}>
+          <MapView
+            ref={this.map}
+            label={i18n.settingMenus.map}
+            positionLabel={i18n.map.currentLocation}
+            styleUrl={(buildConfig.MAP_STYLE_URL ?? '').replace(':display', isDark() ? 'dark' : 'light')}
+            centre={this.centre}
+            zoom={COUNTRY_ZOOM}
+            markers={markers}
+            markerImage={Images.markers}
+            position={position}
+            topInset={GeneralUtils.getSafeAreaHeight('top')}
+            digits={localizeNumbers('0123456789')}
+            clusterColor={Colors.delete}
+            clusterRingColor={veil(Colors.delete, 0.25)}
+            onMarkerPress={this.pressMarker}
+            onPress={this.hideCallOut}
+            onError={this.reportMissingMap}
+          />
+        </View>
         <View style={[styles.tabs, { top: 20 + GeneralUtils.getSafeAreaHeight('top') }]}>
           <SwitchButton items={[i18n.map.branch, i18n.map.atm]} onChange={this.changeTab} />
         </View>
@@ -201,10 +206,17 @@ export class MapScreen extends BaseScreen<object, State> {
     );
   }
 
+  /** The touch remains the map's. */
+  private readonly noticeTouch = (): boolean => {
+    this.isLed = true;
+    return false;
+  };
+
   private readonly reportMissingMap = (): void => this.showError();
 }
 
 const styles = themedStyles(() => ({
   screen: { flex: 1, backgroundColor: Colors.screenBackgroundColor },
+  map: { flex: 1 },
   tabs: { position: 'absolute', alignSelf: 'center', borderRadius: 10, ...Elevation.tile },
 }));
