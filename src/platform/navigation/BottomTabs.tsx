@@ -10,7 +10,7 @@ import { TAB_BAR_HEIGHT, tabBarHeight } from './tabBarHeight';
 import type { TabOptions } from './types';
 
 /** The width of a tab from which its word may grow with the phone's letters; in narrower ones they would touch. */
-const ROOMY = 80;
+const ROOMY = 85;
 
 export function BottomTabs({ page }: { page: Page }): ReactNode {
   const { screens, current, tabBar } = page;

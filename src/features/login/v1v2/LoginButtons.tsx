@@ -82,5 +82,5 @@ export function LoginButtons(props: LoginButtonsProps): ReactNode {
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 11 },
-  button: { flexGrow: 1, flexBasis: 0, minHeight: 50, margin: 0 },
+  button: { flexGrow: 1, flexBasis: 0, alignSelf: 'stretch', minHeight: 50, margin: 0 },
 }));
