@@ -26,6 +26,11 @@ interface Options {
   readonly description?: string;
 }
 
+interface Listener {
+  readonly onDone: (receiver: NewReceiver) => void;
+  readonly onOrder: (order: Promise<void>) => void;
+}
+
 interface NewReceiver {
   readonly phoneNumber: string;
   /** Missing when the bank has confirmed the change without it: then a new one is needed. */
@@ -41,18 +46,19 @@ function ReceiverSheet({
   title,
   description,
   onDone,
-}: Options & SheetProps & { readonly onDone: (receiver: NewReceiver) => void }): ReactNode {
+  onOrder,
+}: Options & SheetProps & Listener): ReactNode {
   const [phoneNumber, setPhoneNumber] = useDraft(`receiver of ${pan}`, '');
   const { isLocked, carryOut } = useSheetLock(sheet);
   const { givenMobileNumber, confirm, mobileNumberInvalid } = i18n.giftCard;
 
-  const save = async (): Promise<void> => {
+  const save = (): void => {
     if (!isValid(phoneNumber)) {
       showMistake(mobileNumberInvalid);
       return;
     }
     Keyboard.dismiss();
-    await carryOut(() =>
+    const order = carryOut(() =>
       orderNewReceiver({
         pan,
         mobileNumber: phoneNumber,
@@ -63,6 +69,7 @@ function ReceiverSheet({
         },
       }),
     );
+    onOrder(order);
   };
 
   return (
@@ -71,7 +78,7 @@ function ReceiverSheet({
       title={title}
       label={title ?? givenMobileNumber}
       loading={isLocked}
-      buttons={<SheetButtons title={confirm} onPress={() => void save()} />}
+      buttons={<SheetButtons title={confirm} onPress={save} />}
     >
       <View style={styles.fields}>
         {description && <CustomText style={styles.description}>{description}</CustomText>}
@@ -95,8 +102,11 @@ function ReceiverSheet({
 /** Gives a bought card to another phone; nothing when the customer thinks better of it. */
 export const changeReceiver = (options: Options): Promise<NewReceiver | undefined> =>
   new Promise((onDone) => {
-    const sheet = openSheet(ReceiverSheet, { ...options, onDone });
-    void sheet.gone.then(() => onDone(undefined));
+    let orders: Promise<unknown> = Promise.resolve();
+    const onOrder = (order: Promise<void>) => void (orders = Promise.all([orders, order]));
+    const sheet = openSheet(ReceiverSheet, { ...options, onDone, onOrder });
+    // A new login closes the sheet while the bank is still at work.
+    void sheet.gone.then(() => orders).then(() => onDone(undefined));
   });
 
 const styles = StyleSheet.create({

@@ -92,7 +92,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
       isValid: (number) => /^\d{11}$/.test(number),
       list: plainCards(),
     });
-    if (!receiver) return;
+    if (!receiver || this.isClosed) return;
     const { phoneNumber: mobileNumber, token, tokenExpirationDate } = receiver;
     this.setState({ mobileNumber, token, tokenExpirationDate });
     void this.getGiftCardDetail();
