@@ -236,6 +236,21 @@ describe('a list that was on its way meanwhile', () => {
   });
 });
 
+test('a favourite that is saved again before the bank has answered its removal stays', async () => {
+  const [pan = ''] = FAVOURITES;
+  await load();
+  await app.control('fault', { path: 'card/favorite/v2/remove', kind: 'silent', delay: 300 });
+  const removal = CardUtils.removeCardItem(7001, pan);
+  CardUtils.removeItemFromUserSavedListCard(pan);
+  await saveCard(pan);
+  await AccountUtils.loadDepositsAndCardsFromServer();
+  expect(favourites()).toContain(pan);
+  await removal;
+  await AccountUtils.loadDepositsAndCardsFromServer();
+  expect(favourites()).toContain(pan);
+  await storage.remove(REMOVED);
+});
+
 test('of two names the later one stays, also when the bank answers to the first one last', async () => {
   await load();
   const [card] = ownCards().data as [CardRecord];

@@ -61,6 +61,7 @@ export async function saveNewCardAfterLogin(pan: string, ownerName: string): Pro
   const model = CardModel.getInstance();
   const { data } = await Services.saveCardFavorite({ pan, nickName: '', ownerName });
   const card: CardRecord = { id: String(data.id), pan, ownerName };
+  model.leaving.delete(pan);
   noteChange();
   // The customer may have sent it twice, when the first answer kept him waiting.
   const others = withoutPan(getCachedCards(FAVOURITE, model).data, pan);
@@ -114,8 +115,9 @@ export async function removeCardItem(id: string | number, pan: string): Promise<
   try {
     await Services.removeCardFavorite({ id });
   } catch {
-    // The phone may have another owner by now, who keeps the same card.
-    if ([undefined, cif].includes(User.getInstance().cif)) await saveCardToRemovedCards({ pan });
+    // The customer may have saved it again, or the phone have another owner by now, who keeps the same card.
+    const isWanted = leaving.has(pan) && [undefined, cif].includes(User.getInstance().cif);
+    if (isWanted) await saveCardToRemovedCards({ pan });
   }
   leaving.delete(pan);
   noteChange();
