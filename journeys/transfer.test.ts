@@ -6,6 +6,7 @@ import { type Customer, journey } from './support';
 import { EXPIRED, logIn, PASSWORD, returnHome } from './logIn';
 import { readBalances } from './readBalances';
 import { readCode } from './readCode';
+import { retireRelease } from './retireRelease';
 import { setDevice } from './device';
 
 interface Ledger {
@@ -221,9 +222,15 @@ journey(
     await page.route(code, (route) => route.fulfill({ status: 404 }));
     await confirm.click();
     await page.getByText('Poor internet connection').waitFor();
-    assert.equal(await count(), 0);
-
     await page.unroute(code);
+
+    const bringBack = await retireRelease(page);
+    await confirm.click();
+    await page.getByText('A new version is available').waitFor();
+    await button(page, 'Not now').click();
+    assert.equal(await count(), 0);
+    bringBack();
+
     await control('fault', {
       path: 'transfers/depositToDeposit/doTransfer',
       kind: 'executed',

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { button } from './buttons';
-import { logIn, openLogin } from './logIn';
+import { logIn, openLogin, waitForRest } from './logIn';
+import { retireRelease } from './retireRelease';
 import { journey } from './support';
 
 const LINK = 'https://example.com/new-version';
@@ -61,4 +62,32 @@ journey('nor where the login itself asks for the configuration', '/v2/', async (
   await page.keyboard.press('Escape');
   await page.waitForTimeout(1000);
   assert.equal(await page.getByRole('dialog').count(), 1);
+});
+
+journey('a page whose screens have left the server leads to the new release', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  await logIn(page, 'demo');
+  await waitForRest(customer);
+  await retireRelease(page);
+  const open = () => page.getByText('Top-up', { exact: true }).first().click();
+  await open();
+  await page.getByText('A new version is available').waitFor();
+  await picture('new-release');
+  await button(page, 'Not now').click();
+  await open();
+  await page.getByText('A new version is available').waitFor();
+  await button(page, 'Update').click();
+  await openLogin(page);
+  assert.deepEqual(await control('sessions'), []);
+
+  // Without the page of the login that is asked for again he could do nothing here.
+  const code = '**/LoginModal-*';
+  await page.route(code, (route) => route.fulfill({ status: 404 }));
+  await page.reload();
+  await logIn(page, 'demo');
+  await waitForRest(customer);
+  await retireRelease(page);
+  await control('session/expire', {});
+  await page.getByRole('button', { name: 'Refresh balance' }).first().click();
+  await openLogin(page);
 });

@@ -16,6 +16,10 @@ export class ScreenBoundary extends Component<{ id: string; children: ReactNode 
     if (!this.state.hasFailed) return this.props.children;
     const { LoadFailed } = getState().placeholders;
     if (!LoadFailed) return null;
-    return <LoadFailed id={this.props.id} retry={() => this.setState({ hasFailed: false })} />;
+    const retry = async () => {
+      this.setState({ hasFailed: false });
+      return true;
+    };
+    return <LoadFailed id={this.props.id} retry={retry} />;
   }
 }

@@ -16,6 +16,6 @@ export const ScreenHost = memo(function ScreenHost({ screen }: { screen: ScreenN
     );
   }
   const { Waiting, LoadFailed } = getState().placeholders;
-  if (failed && LoadFailed) return <LoadFailed id={id} retry={() => void retryScreen(screen)} />;
+  if (failed && LoadFailed) return <LoadFailed id={id} retry={() => retryScreen(screen)} />;
   return Waiting ? <Waiting /> : null;
 });

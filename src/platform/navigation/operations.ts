@@ -104,13 +104,15 @@ async function loadPage(page: Page): Promise<Page> {
   return { ...page, screens, sideMenu: sideMenu && side && { ...sideMenu, screen: side } };
 }
 
-export async function retryScreen({ id, name }: ScreenNode): Promise<void> {
+/** False when its code is still out of reach. */
+export async function retryScreen({ id, name }: ScreenNode): Promise<boolean> {
   void changeScreen(id, (screen) => ({ ...screen, failed: false }));
   const failed = await loadScreen(name).then(
     () => false,
     () => true,
   );
   await changeScreen(id, (screen) => ({ ...screen, failed }));
+  return !failed;
 }
 
 export async function setRoot({ id, child, options = {} }: RootLayout): Promise<void> {

@@ -133,8 +133,8 @@ export interface MergeOptions extends ScreenOptions {
 /** Drawn by the app while a screen's code is being fetched, and when that failed. */
 export interface Placeholders {
   readonly Waiting?: ComponentType;
-  /** In place of the screen or overlay with this id. */
-  readonly LoadFailed?: ComponentType<{ id: string; retry: () => void }>;
+  /** In place of the screen or overlay with this id. `retry` gives false when its code is still out of reach. */
+  readonly LoadFailed?: ComponentType<{ id: string; retry: () => Promise<boolean> }>;
 }
 
 export interface NavigationLayer {

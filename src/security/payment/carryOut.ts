@@ -12,6 +12,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { NavigationLock } from '#/ui/base/navigationLock';
+import { explainMissingCode } from '#/ui/overlays/missingCode';
 import { clearMistake, countNotices, showError, showInfo, showWarning } from '#/ui/overlays/notices';
 import { noteChange } from '#/utils/accounts/accountStore';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
@@ -123,7 +124,7 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   if (isSessionOver()) return tellOfExpiry;
   // He has turned away before anything was sent, or begun another one.
   if (!order || underWay !== own || !place.isOpen()) return undefined;
-  if (!canTell) return () => showError(i18n.exceptions.noConnection);
+  if (!canTell) return explainMissingCode;
   own.stage = 'sent';
   lostOrder.note(User.getInstance().cif);
   place.hold();

@@ -13,6 +13,7 @@ import { afterInteractions } from '#/platform/appLife';
 import { Navigation, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { explainMissingCode } from '../overlays/missingCode';
 import { bindNotice, forgetMistake, forgetOldNews } from '../overlays/notices';
 import { BaseComponent, closeModal } from './BaseComponent';
 import { BOTTOM_TABS_ID, isTabId, TAB_IDS } from './bottomTabs';
@@ -171,14 +172,11 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
         release();
         callback?.();
       },
-      () => this.reportFailedOpening(release),
+      () => {
+        release();
+        void explainMissingCode();
+      },
     );
-  }
-
-  /** In a browser a screen's code can be out of reach. */
-  private reportFailedOpening(release: () => void): void {
-    release();
-    this.showError('', i18n.exceptions.noConnection);
   }
 
   navigationPop(toRoot = false, fromAppRoot = false, callback?: () => void): void {
@@ -258,7 +256,10 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
       },
     }).then(
       () => callback?.(),
-      () => this.reportFailedOpening(release),
+      () => {
+        release();
+        void explainMissingCode();
+      },
     );
   }
 
@@ -272,7 +273,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     const { homeScreenTemplate } = System.getInstance().themeConfig;
     if (homeScreenTemplate === 'V2' || homeScreenTemplate === 'V3') {
       this.currentComponentId = TAB_IDS.HOME;
-      resetToBottomTabsHomeScreen(passProps, this).catch(() => this.showError());
+      resetToBottomTabsHomeScreen(passProps, this).catch(explainMissingCode);
     } else {
       resetToBasicHomeScreen(passProps, this);
     }

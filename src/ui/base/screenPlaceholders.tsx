@@ -8,6 +8,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { ErrorMessage } from '../basics/ErrorMessage';
+import { offerNewRelease } from '../overlays/missingCode';
 import { isTabId } from './bottomTabs';
 import { setDrawerVisibility } from './NavigationHelpers';
 
@@ -26,13 +27,17 @@ function leave(id: string): void {
   else screen?.navigationPop(true);
 }
 
+async function tryAgain(retry: () => Promise<boolean>): Promise<void> {
+  if (!(await retry())) await offerNewRelease();
+}
+
 /**
  * In place of a screen whose code did not come or that failed to draw. What it would have told may have happened:
  * a receipt's payment has.
  */
-export const LoadFailed = ({ id, retry }: { id: string; retry: () => void }): ReactNode => (
+export const LoadFailed = ({ id, retry }: { id: string; retry: () => Promise<boolean> }): ReactNode => (
   <View style={[styles.middle, { backgroundColor: Colors.screenBackgroundColor }]}>
-    <ErrorMessage message={i18n.exceptions.pageNotShown} onTrayAgainPress={retry} />
+    <ErrorMessage message={i18n.exceptions.pageNotShown} onTrayAgainPress={() => void tryAgain(retry)} />
     {hasWayBack(id) && (
       <CustomButton
         title={i18n.homeScreen.backToHomeScreen}

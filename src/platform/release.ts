@@ -1,0 +1,2 @@
+/** A phone has all code of its release. */
+export const isOutdated = async (): Promise<boolean> => false;
