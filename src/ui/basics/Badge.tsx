@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { isDark } from '#/theme/displaySetting';
 import { CustomText } from './CustomText';
 import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
@@ -54,7 +55,7 @@ export const Badge = memo(function Badge({
 });
 
 function backgroundOf(type: BadgeType, color: string | undefined): string | undefined {
-  if (type === 'inactive') return '#00000011';
+  if (type === 'inactive') return isDark() ? '#FFFFFF11' : '#00000011';
   if (type === 'white') return Colors.lightGray;
   if (type === 'transparentWhite') return Colors.transparentWhite;
   return color && `${color}22`;
