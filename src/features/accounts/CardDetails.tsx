@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomConfirm, openSheet, Order } from '#/kit/ui';
+import { BaseComponent, CustomConfirm, openSheet, Order, showFailure } from '#/kit/ui';
 import { CardUtils, GeneralUtils, Services, StringUtils } from '#/kit/utils';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import type { FirstPinService } from '#/network/apis/CardApi';
@@ -98,7 +98,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     try {
       await CardUtils.updateCardNickname(cardItem, nickname);
     } catch (error) {
-      this.showFailure(error);
+      showFailure(error);
     } finally {
       slider?.setNicknameLoading(false, cardItem);
     }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseComponent, openSheet } from '#/kit/ui';
+import { BaseComponent, openSheet, showFailure } from '#/kit/ui';
 import { ComponentNames, DepositUtils, GeneralUtils, PermissionUtils } from '#/kit/utils';
 import { DepositStatus } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
@@ -55,7 +55,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
     try {
       await DepositUtils.updateDepositNickname(depositItem, nickname);
     } catch (error) {
-      this.showFailure(error);
+      showFailure(error);
     } finally {
       slider?.setNicknameLoading(false, depositItem);
     }

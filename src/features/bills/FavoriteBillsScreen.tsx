@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, PagedList, ScreenView, SwipeRow } from '#/kit/ui';
+import { BaseScreen, CustomText, PagedList, ScreenView, SwipeRow, showFailure } from '#/kit/ui';
 import { Images } from '#/theme/Images';
 import { type FavouriteBill, readFavouriteBills, removeFavouriteBill } from '#/utils/bills/favouriteBills';
 import { BILL_PANEL_RADIUS, BillPanel } from './BillPanel';
@@ -42,7 +42,7 @@ export class FavoriteBillsScreen extends BaseScreen<Props> {
       await removeFavouriteBill(bill);
       this.list.current?.remove(keyOf(bill));
     } catch (error) {
-      this.showFailure(error);
+      showFailure(error);
     }
   };
 

@@ -1,6 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { publish } from '#/kit/ui';
+import { publish, showFailure } from '#/kit/ui';
 import { AppConstants, KeyStoreUtils, OtpUtils } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import { afterInteractions } from '#/platform/appLife';
@@ -55,7 +55,7 @@ const scanFace = (screen: BaseScreen, type: OtpType): void =>
       onFaceLoginAuthenticationCompleted: () =>
         void activateByFace(screen, type, (error) => {
           screen.returnTo(ScreensName.otp.main);
-          screen.showFailure(error, 'otp.exceptions');
+          showFailure(error, 'otp.exceptions');
         }),
     },
   });

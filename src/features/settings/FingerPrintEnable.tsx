@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, openSheet, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, openSheet, PanelContainer, ScreenView, showFailure } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import { User } from '#/models/User';
 import { session } from '#/network/session';
@@ -59,7 +59,7 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
       const { headers } = await Services.login(this.username, password);
       session.dismiss(headers['set-cookie']);
     } catch (error) {
-      this.showFailure(error, 'exceptions.login');
+      showFailure(error, 'exceptions.login');
       return false;
     }
     try {

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomText, CustomTextInput, Icon, Loader } from '#/kit/ui';
+import { BaseComponent, CustomText, CustomTextInput, Icon, Loader, showFailure } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import { afterInteractions } from '#/platform/appLife';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -44,7 +44,7 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
       });
     } catch (error) {
       this.setState({ loadingForSave: false });
-      afterInteractions(() => this.showFailure(error));
+      afterInteractions(() => showFailure(error));
     }
   };
 

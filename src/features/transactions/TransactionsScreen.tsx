@@ -11,6 +11,7 @@ import {
   PagedList,
   type PageRequest,
   ScreenView,
+  showFailure,
 } from '#/kit/ui';
 import { AppConstants, PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import { isAnswered } from '#/network/ServiceCallError';
@@ -99,7 +100,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
     if (!isAnswered(error) || this.isClosed || this.filter.value !== UNFILTERED) return;
     // The filter's page may lie over this one.
     this.navigationPopTo(ScreensName.accountInfo.transactionsScreen, { isBeneath: true });
-    this.showFailure(error);
+    showFailure(error);
   }
 
   /** The bank filters the statement of a deposit only, which not everybody who holds a card may see. */

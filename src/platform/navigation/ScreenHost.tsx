@@ -1,4 +1,5 @@
 import { type ComponentType, memo, type ReactNode } from 'react';
+import { HostContext } from './HostContext';
 import { retryScreen } from './operations';
 import { loadedScreen } from './registry';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -11,7 +12,9 @@ export const ScreenHost = memo(function ScreenHost({ screen }: { screen: ScreenN
   if (Screen) {
     return (
       <ScreenBoundary id={id}>
-        <Screen {...passProps} componentId={id} />
+        <HostContext value={id}>
+          <Screen {...passProps} componentId={id} />
+        </HostContext>
       </ScreenBoundary>
     );
   }

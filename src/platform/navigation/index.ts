@@ -2,6 +2,7 @@ import { onBackPress } from './backButton';
 import { onAppLaunched } from './launch';
 import {
   dismissOverlay,
+  isBehind,
   isBehindTab,
   isCovered,
   isOpen,
@@ -40,6 +41,7 @@ export const Navigation: NavigationLayer = {
   openScreens: () => openPages().flatMap(({ screens, current }) => screens[current] ?? []),
   isOpen,
   isCovered,
+  isBehind,
   isBehindTab,
   removalOf,
   showOverlay,

@@ -221,6 +221,13 @@ export const isBehindTab = (id: string): boolean =>
     screens.some((screen, at) => screen.id === id && at !== current),
   );
 
+/** A page from which the customer has gone on, or a tab's while another one is chosen. */
+export const isBehind = (id: string): boolean =>
+  isBehindTab(id) ||
+  openPages()
+    .slice(0, -1)
+    .some((page) => holds(page, id));
+
 export async function showOverlay(layout: ScreenLayout): Promise<string> {
   const overlay = toScreen(layout);
   const { id, name } = overlay;

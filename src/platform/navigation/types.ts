@@ -165,6 +165,8 @@ export interface NavigationLayer {
   isOpen(id: string): boolean;
   /** Whether something lies over the stack that takes all touches. */
   isCovered(): boolean;
+  /** Whether the customer has gone on from this page, which is still open, or to another tab. */
+  isBehind(id: string): boolean;
   /** Whether this is a tab's screen while another tab is chosen. */
   isBehindTab(id: string): boolean;
   /** Why a screen that is still mounted is about to go; for use in its unmount step. */

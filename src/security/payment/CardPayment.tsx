@@ -131,7 +131,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     try {
       await this.props.beforeContinuePromiseCall?.('CARD');
     } catch (error) {
-      if (!this.isClosed) this.showFailure(error, 'loan.exceptions');
+      this.showFailure(error, 'loan.exceptions');
       return;
     }
     if (!this.isClosed) this.showCardInfo(card);

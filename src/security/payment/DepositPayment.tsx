@@ -144,7 +144,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
       } catch (error) {
         // To an IBAN a loan is paid by a transfer.
         const texts = this.props.destination ? 'transfer.exceptions' : 'loan.exceptions';
-        if (!this.isClosed) this.showFailure(error, texts);
+        this.showFailure(error, texts);
         return;
       }
     }

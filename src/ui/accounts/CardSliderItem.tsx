@@ -70,13 +70,15 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
     Animated.timing(this.removal, { toValue: 1, useNativeDriver }).start(() => onDone?.());
 
   getBonCardBalance = async (pan: string): Promise<void> => {
+    const screen = GeneralUtils.getCurrentScreen();
     try {
       const { data } = await Apis.card.getCardAccountsDetail({ length: ALL, pan });
       const [card] = data.cards;
       if (card?.cardBalance === undefined) throw new Error('The bank knows no balance of this card.');
       this.setState({ bonusBalance: card.cardBalance });
     } catch (error) {
-      if (!isNobodysNews(error)) GeneralUtils.getCurrentScreen()?.showError(i18n.general.error);
+      const isThere = GeneralUtils.getCurrentScreen() === screen;
+      if (isThere && !isNobodysNews(error)) screen?.showError(i18n.general.error);
     }
   };
 

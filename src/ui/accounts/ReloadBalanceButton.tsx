@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
+import { Navigation } from '#/platform/navigation';
+import { HostContext } from '#/platform/navigation/HostContext';
 import { sayAloud } from '#/platform/sayAloud';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
@@ -32,6 +34,7 @@ export function ReloadBalanceButton({
   iconColor = Colors.white,
   iconSize = 20,
 }: ReloadBalanceButtonProps): ReactNode {
+  const host = useContext(HostContext);
   const isTurning = useRef(false);
   const latest = useRef(account);
   latest.current = account;
@@ -63,7 +66,8 @@ export function ReloadBalanceButton({
       await Promise.all([BalanceUtils.renewBalances(), new Promise((resolve) => setTimeout(resolve, TURN))]);
       setAnswers((count) => count + 1);
     } catch (error) {
-      showFailure(error);
+      // On the next page it would be read as a word about that.
+      if (!host || !Navigation.isBehind(host)) showFailure(error);
     } finally {
       loop.stop();
       turn.setValue(0);

@@ -1,11 +1,13 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { Navigation } from '#/platform/navigation';
+import { HostContext } from '#/platform/navigation/HostContext';
 import { forgetMistake, showFailure } from '../overlays/notices';
 import { BaseComponent, publish } from './BaseComponent';
 
 jest.mock('../overlays/notices', () => ({ showFailure: jest.fn(), forgetMistake: jest.fn() }));
 Navigation.register(ScreensName.overlays.loading, () => () => null);
+const PAGE = { name: ScreensName.map.main };
 
 test('a component hears its topics and knows that it is open until it goes, whatever its own lifecycle does', () => {
   const log: string[] = [];
@@ -28,6 +30,29 @@ test('a component hears its topics and knows that it is open until it goes, what
   publish(['news'], 'the second');
   tell();
   expect(log).toEqual(['hears the first', 'is open', 'goes', 'is closed']);
+});
+
+test.each([
+  ['hears why it has no answer', async () => undefined, 1],
+  ['hears nothing once he has gone on', () => Navigation.push('root', PAGE), 0],
+])('who asks the bank on a page %s', async (_, goOn, told) => {
+  class Part extends BaseComponent {
+    override render = () => null;
+  }
+  Navigation.register(PAGE.name, () => () => null);
+  void Navigation.setRoot({ id: 'root', child: { ...PAGE, id: 'first' } });
+  let part: Part | null = null;
+  render(
+    <HostContext value="first">
+      <Part ref={(one) => void (part = one ?? part)} />
+    </HostContext>,
+  );
+  await act(async () => undefined);
+  void goOn();
+  await act(async () => undefined);
+  part!.showFailure(new Error('late'));
+  expect(showFailure).toHaveBeenCalledTimes(told);
+  jest.mocked(showFailure).mockClear();
 });
 
 describe('who asks the bank behind a veil', () => {

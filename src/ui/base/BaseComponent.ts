@@ -7,6 +7,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { exitApp } from '#/platform/appLife';
 import type { Subscription } from '#/platform/emitter';
 import { Navigation } from '#/platform/navigation';
+import { HostContext } from '#/platform/navigation/HostContext';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { listenToTopics, publish, type TopicMessage } from '#/utils/events/topicBus';
@@ -32,11 +33,19 @@ const waiting = new Set<object>();
 
 /** What every component can do without knowing the navigation layer: notices, alerts, topics. */
 export class BaseComponent<P = object, S = object> extends Component<P, S> {
+  static override contextType: typeof Component.contextType = HostContext;
+
   /** The navigation layer's id of this component; unset for those it doesn't know. */
   currentComponentId?: string;
   /** The customer has left it: an answer that comes now has nothing to change or to say here. */
   protected isClosed = false;
   private subscriptions: Subscription[] = [];
+
+  /** Closed, or gone on from its page: what is said now would be read as a word about the next one. */
+  protected get hasLeft(): boolean {
+    const host: unknown = this.context;
+    return this.isClosed || (typeof host === 'string' && Navigation.isBehind(host));
+  }
 
   constructor(props: P) {
     super(props);
@@ -90,9 +99,12 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
     showMistake(text, fieldName);
   }
 
-  /** For what a call has failed with; the feature's own section of texts wins over the general one. */
+  /**
+   * For what a question to the bank has failed with, as long as the customer is there; the feature's own section of
+   * texts wins over the general one. Why nothing was changed he must hear anywhere: by `showFailure` of the notices.
+   */
   showFailure(error: unknown, section?: TextGroup): void {
-    showFailure(error, section);
+    if (!this.hasLeft) showFailure(error, section);
   }
 
   showAlert(options: AlertOptions): void {

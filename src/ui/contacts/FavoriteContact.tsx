@@ -15,6 +15,7 @@ import { BaseComponent, publish } from '../base/BaseComponent';
 import { BrandSwitch } from '../inputs/BrandSwitch';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
+import { showFailure } from '../overlays/notices';
 import { NamingSheet } from '../sheets/NamingSheet';
 import { openSheet } from '../sheets/openSheet';
 import { themedStyles } from '../styles/themedStyles';
@@ -132,7 +133,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       await this.write(contactAvailable, body);
     } catch (error) {
       this.setState({ contactAvailable: !contactAvailable });
-      this.showFailure(error);
+      showFailure(error);
       return false;
     } finally {
       this.isSaving = false;
@@ -184,7 +185,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       // All of his numbers are written, and another phone may have put one right.
       await ContactUtils.readPeople();
     } catch (error) {
-      this.showFailure(error);
+      showFailure(error);
       return;
     }
     const person = this.findPerson();

@@ -3,7 +3,6 @@ import { Services } from '#/network/Services';
 import { isAnswered } from '#/network/ServiceCallError';
 import type { UserTask } from '#/network/services/processServices';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { showFailure } from '../overlays/notices';
 
 /**
  * Opens the step's form over the present screen, once the bank has described it. False when the bank refuses: the
@@ -23,7 +22,7 @@ export async function openUserTask({ id, processDefinition }: UserTask): Promise
     });
     return true;
   } catch (error) {
-    showFailure(error);
+    screen?.showFailure(error);
     return !isAnswered(error);
   }
 }

@@ -89,7 +89,7 @@ export class CustomShare extends BaseComponent<CustomShareProps, State> {
     this.timer = setTimeout(() => {
       work().catch((error: unknown) => {
         console.error(error);
-        this.showError();
+        if (!this.hasLeft) this.showError();
       });
     }, SETTLE);
   }

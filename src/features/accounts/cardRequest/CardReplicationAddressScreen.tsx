@@ -38,7 +38,7 @@ export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
       const { data } = await Apis.customer.getCustomerDetail();
       this.setState({ known: data.addresses ?? [] });
     } catch (error) {
-      if (!this.isClosed) this.showFailure(error);
+      this.showFailure(error);
     } finally {
       this.setState({ loading: false });
     }

@@ -54,7 +54,7 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
       });
       if (isWanted() && !this.isClosed) this.goOn(newDepositNumber, data.commissionAmount);
     } catch (error) {
-      if (isWanted() && !this.isClosed) this.showFailure(error);
+      if (isWanted()) this.showFailure(error);
     } finally {
       if (isWanted()) this.setState({ isLoading: false });
     }

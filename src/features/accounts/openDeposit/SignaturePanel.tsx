@@ -1,15 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import {
-  BaseComponent,
-  CustomText,
-  DepositPicker,
-  ErrorMessage,
-  Loader,
-  PanelContainer,
-  showFailure,
-} from '#/kit/ui';
+import { BaseComponent, CustomText, DepositPicker, ErrorMessage, Loader, PanelContainer } from '#/kit/ui';
 import { DepositUtils, ExceptionMessageResolver } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
@@ -56,7 +48,7 @@ export class SignaturePanel extends BaseComponent<object, State> {
       const { data } = await Apis.account.getCustomerSignatures();
       return data.customerSignatureDtos ?? [];
     } catch (error) {
-      if (!this.isClosed) showFailure(error);
+      this.showFailure(error);
       return [];
     }
   }

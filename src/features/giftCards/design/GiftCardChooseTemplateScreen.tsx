@@ -49,7 +49,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
       const { data } = await Apis.giftCard.getCategoriesAndTexts();
       this.setState({ categoryList: data.giftCardCategoryDetail ?? [] });
     } catch (error) {
-      if (!this.isClosed) this.showFailure(error);
+      this.showFailure(error);
     }
   }
 

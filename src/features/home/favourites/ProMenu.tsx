@@ -10,6 +10,7 @@ import {
   DragSortableView,
   openSheet,
   Waiting,
+  showFailure,
 } from '#/kit/ui';
 import { StringUtils, VibrationUtil } from '#/kit/utils';
 import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
@@ -82,7 +83,11 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
   }
 
   /** Shows the layout as it is now, and after what is still to come of it. */
-  private async follow(change: Promise<void>, showLoading: boolean): Promise<void> {
+  private async follow(
+    change: Promise<void>,
+    showLoading: boolean,
+    tell: (error: unknown) => void,
+  ): Promise<void> {
     this.setState(({ loading }) => ({
       favoriteList: this.layout.entries,
       loading: loading || showLoading,
@@ -90,7 +95,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
     try {
       await change;
     } catch (error) {
-      this.showFailure(error);
+      tell(error);
     }
     this.setState({ favoriteList: this.layout.entries, loading: false });
   }
@@ -101,10 +106,10 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
   }
 
   readonly getListFavorite = (showLoading: boolean): Promise<void> =>
-    this.follow(this.layout.load(), showLoading);
+    this.follow(this.layout.load(), showLoading, (error) => this.showFailure(error));
 
   readonly saveAndDeleteFavorite = (list: Favorites, showLoading = true): Promise<void> =>
-    this.follow(this.layout.change(this.state.shown, list), showLoading);
+    this.follow(this.layout.change(this.state.shown, list), showLoading, showFailure);
 
   /** A new list takes the row back to the order that is held. */
   private readonly resetFavoriteList = (): void =>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomText, PanelContainer } from '#/kit/ui';
+import { BaseComponent, CustomText, PanelContainer, showFailure } from '#/kit/ui';
 import { AppConstants, DateUtils, StringUtils, TransferUtils } from '#/kit/utils';
 import type { TransferReceiptInfo } from '#/models/ReceiptInfo';
 import type { KnownFavouriteTransfer } from '#/models/Transfer';
@@ -70,7 +70,7 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
     try {
       await TransferUtils.removeFavouriteTransfer(this.favouriteTransferId);
     } catch (error) {
-      this.showFailure(error);
+      showFailure(error);
       return;
     }
     this.keep(undefined, '');

@@ -157,7 +157,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
         passProps: { loanItem: selectedLoan, loanDetails: data },
       });
     } catch (error) {
-      if (isInFront()) screen.showFailure(error);
+      screen.showFailure(error);
     }
   };
 

@@ -10,6 +10,7 @@ import {
   openSheet,
   type Page,
   PagedList,
+  showFailure,
 } from '#/kit/ui';
 import { AppConstants, CardUtils, DepositUtils, Services, StringUtils, TransferUtils } from '#/kit/utils';
 import { Images } from '#/theme/Images';
@@ -96,7 +97,7 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
     try {
       await TransferUtils.removeFavouriteTransfer(id);
     } catch (error) {
-      this.showFailure(error);
+      showFailure(error);
       return;
     }
     this.details?.dismiss();

@@ -43,7 +43,7 @@ export class RtgsAchChooser extends BaseComponent<Props, State> {
       this.setState({ methods });
     } catch (error) {
       this.setState({ hasFailed: true });
-      if (!this.isClosed) this.showFailure(error);
+      this.showFailure(error);
     }
   };
 

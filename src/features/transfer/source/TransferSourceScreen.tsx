@@ -186,9 +186,8 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       (error) => {
         if (!isNewest()) return;
         settle();
-        // Said while he pays by card, or on another page, it would be read as a word about that.
-        const isMeant = !this.isClosed && this.state.sourceType === 'DEPOSIT';
-        if (isMeant) this.showFailure(error, 'transfer.exceptions');
+        // Said while he pays by card, it would be read as a word about that.
+        if (this.state.sourceType === 'DEPOSIT') this.showFailure(error, 'transfer.exceptions');
       },
     );
   }
