@@ -11,6 +11,7 @@ import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { Constants } from '#/theme/Constants';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
+import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { ConstraintsInput } from '../ConstraintsInput';
@@ -231,6 +232,23 @@ test('the deposit that was chosen pays, though others come before it while the c
   await wait(1000);
   await press(PAY);
   expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ depositNumber: one.depositNumber });
+});
+
+test('two taps on a deposit ask the bank once, and both wait for its answer', async () => {
+  jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
+  DepositUtils.setDepositCache([{ ...deposit, canBeSource: true, currency: 'IRR' }]);
+  let answer = (_?: unknown): void => undefined;
+  const ask = jest.fn(() => new Promise<unknown>((resolve) => (answer = resolve)));
+  await open({ sourceType: 'DEPOSIT', isTransfer: false, beforeContinuePromiseCall: ask });
+  const choose = button(/Continue/);
+  fireEvent.press(choose);
+  fireEvent.press(choose);
+  await wait(50);
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(isUp('Confirmation')).toBe(false);
+  answer();
+  await wait(50);
+  expect(isUp('Confirmation')).toBe(true);
 });
 
 test('has the ticket sent once, when it can be typed', async () => {

@@ -40,6 +40,8 @@ class Opening {
   isShown = false;
   /** Veiled: the customer has to wait. */
   isBusy = false;
+  /** Present while the bank is asked about what was chosen. */
+  question?: Promise<unknown>;
   /** Present while a press of the main button is being dealt with. */
   lock?: object;
 
@@ -180,14 +182,16 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     const { beforeContinuePromiseCall: ask } = this.props;
     return (
       ask &&
-      (async (...choice) => {
-        this.showLoading();
-        try {
-          await ask(...choice);
-        } finally {
-          // A sheet that was opened since waits for an answer of its own.
-          if (this.opening === opening) this.hideLoading();
-        }
+      ((...choice) => {
+        // A sheet that was opened since waits for an answer of its own.
+        const isOpen = () => this.opening === opening;
+        if (isOpen()) this.showLoading();
+        // The second tap on a card or deposit waits for the same answer: without it there would be no proofs to give.
+        opening.question ??= ask(...choice).finally(() => {
+          opening.question = undefined;
+          if (isOpen()) this.hideLoading();
+        });
+        return opening.question;
       })
     );
   }
