@@ -83,22 +83,31 @@ journey('a contact is added, paid, changed and deleted', '/en/', async (customer
   await page.getByText('Maryam Sadeghi').waitFor();
 });
 
-journey('a new contact whose answer got lost is changed, not written twice', '/en/', async (customer) => {
-  const { page, control } = customer;
-  await logIn(page, 'demo');
-  await page.getByText('Contacts', { exact: true }).first().click();
-  await button(page, 'Add').click();
-  await page.getByLabel('Name', { exact: true }).fill('Zahra');
-  await addInfo(page, 'Card', 'Salary', ['Card number', CARD]);
-  await control('fault', { path: 'contact/save', kind: 'executed', delay: 100 });
-  await button(page, 'Confirm').click();
-  await page.getByRole('alert').waitFor();
-  await page.getByLabel('Name', { exact: true }).fill('Zohreh');
-  await button(page, 'Confirm').click();
-  await page.getByText('Register contact confirmed').waitFor();
-  await page.getByText('Zohreh').waitFor();
-  assert.equal(await page.getByText('Zahra').count(), 0);
-});
+for (const [loss, fault] of [
+  ['the line is down', { kind: 'executed', delay: 100 }],
+  ['the bank refuses what the browser repeats', { kind: 'cut' }],
+] as const) {
+  journey(
+    `a new contact whose answer got lost is changed, not written twice: ${loss}`,
+    '/en/',
+    async (customer) => {
+      const { page, control } = customer;
+      await logIn(page, 'demo');
+      await page.getByText('Contacts', { exact: true }).first().click();
+      await button(page, 'Add').click();
+      await page.getByLabel('Name', { exact: true }).fill('Zahra');
+      await addInfo(page, 'Card', 'Salary', ['Card number', CARD]);
+      await control('fault', { path: 'contact/save', ...fault });
+      await button(page, 'Confirm').click();
+      await page.getByRole('alert').waitFor();
+      await page.getByLabel('Name', { exact: true }).fill('Zohreh');
+      await button(page, 'Confirm').click();
+      await page.getByText('Register contact confirmed').waitFor();
+      await page.getByText('Zohreh').waitFor();
+      assert.equal(await page.getByText('Zahra').count(), 0);
+    },
+  );
+}
 
 journey('changes of a contact survive a poor connection', '/en/', async (customer) => {
   const { page, control } = customer;

@@ -1,4 +1,4 @@
-import { AbsenceError, ExpiryError, isUnanswered, UpdateDemand } from './failures';
+import { AbsenceError, ExpiryError, isRepetition, isUnanswered, UpdateDemand } from './failures';
 import { Networking, type Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 import { ServiceCallError } from './ServiceCallError';
@@ -69,8 +69,9 @@ export class Command<Answer = unknown> {
       if (error instanceof UpdateDemand) return { ...(await this.read(error.answer, true)), demand: error };
       if (error instanceof AbsenceError) return { is: 'nobodys' };
       if (error instanceof ExpiryError && !isHalfIn) return { is: 'expired' };
-      if (!(error instanceof ServiceCallError) || isUnanswered(error)) return { is: 'unknown' };
-      return { is: 'refused', error };
+      // Some subjects mean something else by that refusal.
+      const isRefused = error instanceof ServiceCallError && (isRepetition(error) || !isUnanswered(error));
+      return isRefused ? { is: 'refused', error } : { is: 'unknown' };
     }
   }
 

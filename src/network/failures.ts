@@ -89,9 +89,17 @@ export async function checkConnection(refusal: ServiceCallError): Promise<Servic
   return new ServiceCallError({ ...refusal.response, data: { ...data, error } }, { cause });
 }
 
+/**
+ * Browsers and Android send a request again by themselves when its connection breaks. The bank refuses that, and what
+ * became of the first one is unknown.
+ */
+export const isRepetition = ({ message }: ServiceCallError): boolean =>
+  message === Exceptions.DuplicateRequestException;
+
 /** The request was on its way when the answer failed to come: only the bank knows what it has done. */
 export function isUnanswered(error: unknown): boolean {
   if (!(error instanceof ServiceCallError)) return false;
+  if (isRepetition(error)) return true;
   const { TIMEOUT, GENERAL_UNKNOWN, NO_CONNECTION } = DeviceErrors;
   const key = error.message;
   // Without a cause the device was offline from the start, and nothing was sent.

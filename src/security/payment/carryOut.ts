@@ -5,8 +5,7 @@ import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
 import { findOut, type Outcome } from '#/network/Command';
-import { Exceptions } from '#/network/Exceptions';
-import { ExpiryError, type UpdateDemand } from '#/network/failures';
+import { ExpiryError, isRepetition, type UpdateDemand } from '#/network/failures';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
@@ -130,7 +129,7 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
   noteChange();
-  const result = outcome.is === 'unknown' || isRepetition(outcome, order) ? await lookUp(order) : outcome;
+  const result = outcome.is === 'unknown' || wasRepeated(outcome, order) ? await lookUp(order) : outcome;
   own.stage = 'answered';
   System.getInstance().dashboardIsLoaded = false;
   return describe(result, order, place, road, 'demand' in outcome ? outcome.demand : undefined);
@@ -143,13 +142,9 @@ function fetchPages({ details }: Order): Promise<boolean> {
   return Navigation.preload(names.filter(Navigation.isRegistered));
 }
 
-/**
- * Browsers and Android send a request again by themselves when its connection breaks. The bank refuses that, and what
- * became of the first one is unknown. Only a subject with words of its own for it means something else.
- */
-function isRepetition(outcome: Outcome<unknown>, { details: { refusals } }: Order): boolean {
-  if (outcome.is !== 'refused' || outcome.error.message !== Exceptions.DuplicateRequestException)
-    return false;
+/** Whether the device has sent it twice. A subject with words of its own for that refusal means something else. */
+function wasRepeated(outcome: Outcome<unknown>, { details: { refusals } }: Order): boolean {
+  if (outcome.is !== 'refused' || !isRepetition(outcome.error)) return false;
   const { getMessage } = ExceptionMessageResolver;
   return typeof refusals !== 'string' || getMessage(outcome.error, refusals) === getMessage(outcome.error);
 }
