@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect } from 'react';
-import { ScrollView } from 'react-native';
 import { beginErrand } from '#/app/errands';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
@@ -9,6 +8,7 @@ import {
   CustomButton,
   CustomButtonStyles,
   CustomText,
+  FormScroll,
   PanelContainer,
   ScreenLoader,
   ScreenView,
@@ -168,11 +168,11 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
   override render(): ReactNode {
     return (
       <ScreenView onNavigationPress={() => this.onBackPress()}>
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <PanelContainer hasMargin={false} style={styles.panel}>
             {this.renderStep()}
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <ScreenLoader loading={this.state.login.isLoading && this.state.login.step !== 'signing'} />
       </ScreenView>
     );

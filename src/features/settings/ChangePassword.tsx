@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
-import { Animation, CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { Animation, CustomText, FormScroll, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -80,11 +79,11 @@ export class ChangePassword extends PasswordChangeScreen {
     const press = () => void this.changeUserPassword();
     return (
       <ScreenView footerButtons={[{ text: i18n.login.changePassword, onPress: press }]}>
-        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+        <FormScroll showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.panel}>
             {this.error ? this.renderUnavailable() : this.renderForm()}
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.lock} />
       </ScreenView>
     );

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { CustomText, FormScroll, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { AccessibilityLabels, Services, StringUtils } from '#/kit/utils';
 import { LONGEST_SECOND_PASSWORD } from '#/security/newCredentials';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -42,12 +41,12 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
     };
     return (
       <ScreenView footerButtons={[button]}>
-        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+        <FormScroll showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.form}>
             <CustomText>{helpText}</CustomText>
             <PasswordFields passwords={this.state.passwords} onChange={this.type} labels={this.getLabels()} />
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.lock} />
       </ScreenView>
     );

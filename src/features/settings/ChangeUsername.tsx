@@ -1,7 +1,6 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, FormScroll, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { session } from '#/network/session';
@@ -66,7 +65,7 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
     const press = () => void this.validate();
     return (
       <ScreenView footerButtons={[{ text: i18n.login.changeUsername, onPress: press }]}>
-        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+        <FormScroll showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.panel}>
             <CustomText>{i18n.login.enterChangeUsernameInfo}</CustomText>
             <UsernameHints />
@@ -76,7 +75,7 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
               onChange={(names) => this.setState(names)}
             />
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.lock} />
       </ScreenView>
     );

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, type RefCallback } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type DatePickerConfigs, ServerConfigDefaults } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -10,6 +10,7 @@ import { CustomDatePicker } from '../fields/CustomDatePicker';
 import { CustomEnumSingleSelect } from '../fields/CustomEnumSingleSelect';
 import { AmountInput } from '../inputs/AmountInput';
 import { CustomTextInput } from '../inputs/CustomTextInput';
+import { FormScroll } from '../screen/FormScroll';
 import { ScreenView } from '../screen/ScreenView';
 
 /** What pickers and form fields have in common. */
@@ -203,9 +204,9 @@ export class FilterForm<Name extends string, Form extends Fields<Name> = Fields<
           },
         ]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScroll contentContainerStyle={styles.content}>
           {fields.map(([name, field]) => field && this.renderField(name, field))}
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

@@ -1,9 +1,17 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { GiftCard } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, DepositPicker, MobileField, PanelContainer, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomText,
+  DepositPicker,
+  FormScroll,
+  MobileField,
+  PanelContainer,
+  ScreenView,
+} from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
@@ -63,7 +71,7 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
     const { customDepositNumber, receiverPhoneNumber, cardActivationHint } = i18n.giftCard.orderGiftCard;
     return (
       <ScreenView paddingHorizontal={0} footerButtons={[{ text: i18n.general.continue, onPress: this.goOn }]}>
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <GiftCardAmountPanel
             ref={this.panel}
             minChargeAmount={this.min}
@@ -91,7 +99,7 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
               </CustomText>
             </View>
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

@@ -1,8 +1,7 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, MobileField, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, FormScroll, MobileField, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import type { GiftCardDetails } from '#/network/apis/GiftCardApi';
 import { orderNewReceiver, plainCards } from '../changes';
 import { toColour } from '../giftCards';
@@ -77,7 +76,7 @@ export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
         paddingHorizontal={0}
         footerButtons={[{ text: confirm, onPress: () => void this.confirm() }]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <FormScroll>
           <PanelContainer hasShadow>
             <GiftCardPreview
               pan={pan}
@@ -97,7 +96,7 @@ export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
               onChange={(mobileNumber) => this.setState({ mobileNumber })}
             />
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.lock} />
       </ScreenView>
     );

@@ -1,8 +1,7 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, PageLock, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
+import { BaseScreen, FormScroll, PageLock, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
 import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
 import type { PasswordRules } from '#/network/services/accountServices';
 import { User } from '#/models/User';
@@ -131,7 +130,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
           { text: i18n.general.back, style: 'secondary', onPress: () => this.navigationPop() },
         ]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+        <FormScroll showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.panel}>
             <PasswordHints minLength={this.props.passwordStrength.minLength} />
             <PasswordFields
@@ -142,7 +141,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
               withPasswordStrengthBar
             />
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.lock} />
       </ScreenView>
     );

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, FormScroll, PanelContainer, ScreenView } from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
 import type { PasswordRules } from '#/network/services/accountServices';
 import { UsernameHints } from '#/ui/basics/FormHints';
@@ -49,12 +48,12 @@ export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernam
           { text: i18n.general.back, style: 'secondary', onPress: () => this.navigationPop() },
         ]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+        <FormScroll showsVerticalScrollIndicator={false}>
           <PanelContainer hasMargin={false} style={styles.panel}>
             <UsernameHints />
             <UsernameFields {...this.state} maxLength={30} onChange={(names) => this.setState(names)} />
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
       </ScreenView>
     );
   }

@@ -1,8 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView } from 'react-native';
+import { Keyboard } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, FormScroll, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, Services, ValidatorUtils } from '#/kit/utils';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import type { ServiceCallError } from '#/network/ServiceCallError';
@@ -196,11 +196,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
           },
         ]}
       >
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.content}
-        >
+        <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <CommissionNote amount={this.state.totalCommissionAmount} />
           {userFirstTimeSignUpOrResetPassword && <KnownNote isResetPassword={isResetPassword} />}
           <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
@@ -225,7 +221,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
             />
           </PanelContainer>
           {this.renderChannelSelection()}
-        </ScrollView>
+        </FormScroll>
         <PageLock ref={this.lock} />
       </ScreenView>
     );
