@@ -236,10 +236,14 @@ describe('a list that was on its way meanwhile', () => {
   });
 });
 
-test('a favourite that is saved again before the bank has answered its removal stays', async () => {
+test.each([
+  ['before its removal has failed', 0],
+  ['while its removal fails', 400],
+])('a favourite that is saved again %s stays', async (_, delay) => {
   const [pan = ''] = FAVOURITES;
   await load();
-  await app.control('fault', { path: 'card/favorite/v2/remove', kind: 'silent', delay: 300 });
+  await app.control('fault', { path: 'card/favorite/v2/remove', kind: 'silent', delay: 200 });
+  await app.control('fault', { path: 'card/favorite/v2/save', kind: 'late', delay });
   const removal = CardUtils.removeCardItem(7001, pan);
   CardUtils.removeItemFromUserSavedListCard(pan);
   await saveCard(pan);

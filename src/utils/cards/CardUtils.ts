@@ -20,7 +20,6 @@ import {
   type CardSlot,
 } from './cardSlots';
 import {
-  excludeCardFromRemovedFavouriteCards,
   removeCardItem,
   removeSavedCardsAfterLogin,
   saveNewCardAfterLogin,
@@ -53,7 +52,6 @@ function saveNewCard(
     onError?.(i18n.paymentScreen.duplicateCard);
     return;
   }
-  excludeCardFromRemovedFavouriteCards(pan).catch(ignore);
   saveNewCardAfterLogin(pan, ownerName).then(onSuccess, (error) =>
     onError?.(ExceptionMessageResolver.getMessage(error)),
   );

@@ -61,7 +61,9 @@ export async function saveNewCardAfterLogin(pan: string, ownerName: string): Pro
   const model = CardModel.getInstance();
   const { data } = await Services.saveCardFavorite({ pan, nickName: '', ownerName });
   const card: CardRecord = { id: String(data.id), pan, ownerName };
+  // A removal may have failed meanwhile. Where the note of it can't be changed, the card is here until the next login.
   model.leaving.delete(pan);
+  await excludeCardFromRemovedFavouriteCards(pan).catch(() => undefined);
   noteChange();
   // The customer may have sent it twice, when the first answer kept him waiting.
   const others = withoutPan(getCachedCards(FAVOURITE, model).data, pan);
