@@ -75,7 +75,10 @@ export async function carryOut(writeOrder: WriteOrder, place: OrderPlace): Promi
     const tell = await send(writeOrder, own, road);
     await deliver(cif, tell, own.stage === 'answered' ? () => tellOfDoubt() : undefined);
   } finally {
-    if (underWay === own) underWay = undefined;
+    if (underWay === own) {
+      underWay = undefined;
+      lostOrder.stopWaiting();
+    }
     place.unlock();
   }
 }

@@ -22,16 +22,24 @@ async function write(cif: string, isUnderWay: boolean): Promise<boolean> {
 const change = async (cif: string | undefined, isUnderWay: boolean): Promise<boolean> =>
   cif !== undefined && inTurn(KEY, () => write(cif, isUnderWay)).catch(() => false);
 
+/** Whose order this run of the app still waits for: he hears of its outcome. */
+let awaited: string | undefined;
+
 /** Whose order the bank hasn't answered yet: whoever closes the app meanwhile would send it again unawares. */
 export const lostOrder = {
-  note: (cif: string | undefined): void => void change(cif, true),
+  note(cif: string | undefined): void {
+    awaited = cif;
+    void change(cif, true);
+  },
+
+  stopWaiting: (): void => void (awaited = undefined),
 
   forget: (cif: string | undefined): void => void change(cif, false),
 
   /** For the first page after a login. */
   async tell(): Promise<void> {
     const { cif } = User.getInstance();
-    if (!(await change(cif, false))) return;
+    if (cif === awaited || !(await change(cif, false))) return;
     await openInTurn(
       () => tellOfDoubt({ text: i18n.paymentScreen.closedMeanwhile }),
       () => User.getInstance().cif === cif,

@@ -430,6 +430,20 @@ test.each([
   showAlert.mockRestore();
 });
 
+test('who is back before the answer comes hears of the outcome alone', async () => {
+  const path = 'loan/deposit/pay';
+  await app.control('fault', { path, kind: 'late', delay: 1500 });
+  const order = press(OPERATIONS[path]!, new Place());
+  while ((await countCalls(path)) === 0) await soon();
+  app.logOut();
+  await app.logIn('demo');
+  await lostOrder.tell();
+  expect(read).toEqual([]);
+  await order;
+  await lostOrder.tell();
+  expect(read).toEqual([HOME, unanswered]);
+});
+
 test('who has closed the app before the answer came reads so after his next login, once', async () => {
   const path = 'loan/deposit/pay';
   const showAlert = jest.spyOn(BaseScreen.prototype, 'showAlert').mockImplementation();
