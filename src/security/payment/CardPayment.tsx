@@ -191,7 +191,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
         loading={lists.some(({ initialized, error }) => !initialized && !error)}
         error={Boolean(cards.error)}
         refreshFunction={cards.error ? () => void AccountUtils.loadMissing() : undefined}
-        first={this.inSight}
+        currentSliderIndex={this.cards.findIndex(({ pan }) => pan === this.inSight)}
         onSnapToItem={({ pan }) => (this.inSight = pan)}
         {...sliderFooter(this.props)}
         onItemFooterButtonPress={(card) => void this.choose(card)}

@@ -206,11 +206,13 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   private renderSlider(): ReactNode {
     const { data, initialized, error } = DepositUtils.getDepositsFromCache();
     const { currency } = this.props;
+    const deposits = DepositUtils.filterDeposits(data, { canBeSource: true, currency });
+    const pages = DepositUtils.sortDepositItems(deposits, true);
     return (
       <DepositSlider
-        first={this.inSight}
+        currentSliderIndex={pages.findIndex(({ depositNumber }) => depositNumber === this.inSight)}
         onSnapToItem={({ depositNumber }) => (this.inSight = depositNumber)}
-        depositList={DepositUtils.filterDeposits(data, { canBeSource: true, currency })}
+        depositList={deposits}
         loading={!initialized && !error}
         error={Boolean(error)}
         refreshFunction={error ? () => void AccountUtils.loadMissing() : undefined}

@@ -13,8 +13,8 @@ export interface AccountSliderProps<Item, Chosen = Item> {
   readonly loadingColor?: 'dark' | 'light';
   /** The list could not be loaded. */
   readonly error?: boolean;
-  /** What the account is known by that shows first. */
-  readonly first?: string;
+  /** The page that shows first; from then on an account stays in sight wherever a new list puts it. */
+  readonly currentSliderIndex?: number;
   /** Offered where there is nothing to show. */
   readonly refreshFunction?: () => void;
   /** Hears of the account in sight: at first, and whenever another one comes into sight. */
@@ -43,7 +43,7 @@ export abstract class AccountSlider<
   /** The account that the owner believes to be in sight. */
   private reported?: string;
   /** The one that was, also while the list is being loaded again. */
-  private inSight = this.props.first;
+  private inSight?: string;
 
   /** In the order of the pages. */
   protected abstract getItems(): readonly Item[];
@@ -102,9 +102,10 @@ export abstract class AccountSlider<
   }
 
   private renderContent(): ReactNode {
-    const { loading, loadingColor = 'dark', error, refreshFunction } = this.props;
+    const { loading, loadingColor = 'dark', error, currentSliderIndex, refreshFunction } = this.props;
     if (loading) return <Loader loading color={loadingColor} />;
     const items = this.getItems();
+    const known = items.findIndex((item) => this.keyOf(item) === this.inSight);
     const { label, image, empty, failed } = this.describe();
     if (items.length === 0) {
       return (
@@ -117,7 +118,7 @@ export abstract class AccountSlider<
         data={items}
         keyExtractor={(item) => this.keyOf(item)}
         renderItem={({ item }) => this.renderPage(item)}
-        initialIndex={items.findIndex((item) => this.keyOf(item) === this.inSight)}
+        initialIndex={known < 0 ? currentSliderIndex : known}
         onSnapToItem={this.turn}
         onLayout={this.reportFirst}
         label={label}

@@ -104,7 +104,7 @@ test('the card in sight stays there, whatever a new list brings before it or tak
       ref={slider}
       isInOrder
       cardSliderItems={cards.filter((card) => card !== undefined)}
-      first={own.pan}
+      currentSliderIndex={1}
       onSnapToItem={snap}
     />
   );
