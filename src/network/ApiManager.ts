@@ -18,9 +18,13 @@ export class ApiManager {
   }
 }
 
-/** For what may be sent again by itself after a new login. */
+/** Like `get` in `services/request.ts`. */
 export const api = <Answer = unknown>(entry: ApiEntry) =>
   new Request<Answer>((body = {}) => ApiManager.call(entry, body));
+
+/** Like `postOnce`. */
+export const apiOnce = <Answer = unknown>(entry: ApiEntry) =>
+  new Request<Answer>((body = {}) => ApiManager.call(entry, body, {}, 'afterLogin'));
 
 /** For what can't be taken back. */
 export const command = (kind: CommandKind, entry: ApiEntry) =>

@@ -188,6 +188,22 @@ test.each([
   expect(await keyOf(Networking.get('deposit/list'))).toBe(key);
 });
 
+test.each([
+  ['a question is asked again', 'always', 'ok'],
+  ['what would do harm twice is not', 'afterLogin', 'duplicate_request_error'],
+  ['an order is not', () => true, 'duplicate_request_error'],
+] as const)('the bank refuses what the device has repeated: %s', async (_name, repetition, outcome) => {
+  const ids = new Set<unknown>();
+  const take = ({ headers }: Request): Answer => {
+    ids.add(headers['x-request-id']);
+    return ids.size > 1 ? {} : { status: 400, body: { error: { key: 'duplicate_request_error' } } };
+  };
+  answers = { list: take };
+  expect(await keyOf(Networking.post('list', {}, {}, repetition))).toBe(outcome);
+  ids.clear();
+  expect(await keyOf(Networking.get('list', {}, {}, repetition))).toBe(outcome);
+});
+
 test('offline sends nothing; a silent bank is no answer', async () => {
   jest.mocked(getConnection).mockResolvedValueOnce({ connected: false, type: 'none' });
   expect(await keyOf(Networking.post('card/list'))).toBe('noConnection');

@@ -17,6 +17,7 @@ import {
   describeSilence,
   ExpiryError,
   handleForceUpdate,
+  isRepetition,
 } from './failures';
 import { ClientFailure, type Headers, type HttpsClient, isSealed, toResponse } from './HttpsClient';
 import { PlainClient } from './PlainClient';
@@ -53,8 +54,11 @@ interface OngoingRequest {
 /** Read anew for each request: the session may be another by then. */
 export type HeaderSource = Headers | (() => Headers);
 
-/** Whether a call is sent again under the new session: always, never, or as its sender says by then. */
-export type Repetition = 'always' | 'never' | (() => boolean);
+/**
+ * Whether a call is sent again under the new session: yes, never, or as its sender says by then. Only "always" also
+ * sends again what the bank refuses as sent before, and may have carried out.
+ */
+export type Repetition = 'always' | 'afterLogin' | 'never' | (() => boolean);
 
 const SHORTEST_TIMEOUT = 30_000;
 const SESSION_PATH = 'login/session';
@@ -154,9 +158,19 @@ async function exchange(
   }
 }
 
+/** The device has sent the question twice, and the bank answers neither: under another id it does. */
+async function ask(...question: Parameters<typeof exchange>): Promise<ServerResponse> {
+  try {
+    return await exchange(...question);
+  } catch (error) {
+    if (error instanceof ServiceCallError && isRepetition(error)) return exchange(...question);
+    throw error;
+  }
+}
+
 async function openSession(): Promise<void> {
   const { cookie } = session;
-  const { headers } = await exchange(() => sendGet(SESSION_PATH, undefined, {}));
+  const { headers } = await ask(() => sendGet(SESSION_PATH, undefined, {}));
   const cookies = headers['set-cookie'];
   if (cookies) session.open(cookies, cookie);
   else if (!session.isReplaced(cookie)) throw new ExpiryError();
@@ -169,14 +183,15 @@ async function callAgain(
   repetition: Repetition,
   isPost: boolean,
 ): Promise<ServerResponse> {
+  const send = repetition === 'always' ? ask : exchange;
   try {
-    return await exchange(request, sender, isPost);
+    return await send(request, sender, isPost);
   } catch (error) {
     if (!(error instanceof ExpiryError)) throw error;
     const renewal = sessionRecovery.renew(sender, openSession);
     if (repetition === 'never') throw error;
     const mayRepeat = typeof repetition === 'function' ? repetition : () => true;
-    if ((await renewal) && mayRepeat()) return exchange(request, sessionRecovery.getSender(), isPost);
+    if ((await renewal) && mayRepeat()) return send(request, sessionRecovery.getSender(), isPost);
     throw new ExpiryError(error.response, sessionRecovery.isKnown(sender));
   }
 }

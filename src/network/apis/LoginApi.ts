@@ -1,4 +1,4 @@
-import { api } from '../ApiManager';
+import { apiOnce } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
 import type { LoginRequest } from '../loginBody';
@@ -6,7 +6,7 @@ import { sessionCookie } from '../services/request';
 import { sessionServices, signIn } from '../services/sessionServices';
 
 export const LoginApi = {
-  faceAuthenticationLogin: api(ApiMapping.login.signin.faceAuthenticationLogin).record<Fields<'token'>>(),
+  faceAuthenticationLogin: apiOnce(ApiMapping.login.signin.faceAuthenticationLogin).record<Fields<'token'>>(),
   /** In the session before it. */
   login: (credentials: LoginRequest) => signIn(credentials, sessionCookie),
   twoFactorLogin: ({ constraints }: Fields<'constraints'>) => sessionServices.twoFactorLogin(constraints),

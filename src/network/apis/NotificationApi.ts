@@ -1,5 +1,5 @@
 import { User } from '#/models/User';
-import { api, command } from '../ApiManager';
+import { api, apiOnce, command } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
 
@@ -61,7 +61,7 @@ export const NotificationApi = {
   getPushNotificationPublicKey: api<{ encodedPublicKey?: string }>(
     notification.getPushNotificationPublicKey,
   ).empty(),
-  registerMobileBankToken: api(notification.registerMobileBankToken).record<
+  registerMobileBankToken: apiOnce(notification.registerMobileBankToken).record<
     Fields<'token' | 'topics' | 'publicKey?' | 'tokenAdditionalInformation'>
   >(),
 };

@@ -1,14 +1,14 @@
-import { api } from '../ApiManager';
+import { apiOnce } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
 
 const { otp } = ApiMapping;
 
 export const OtpApi = {
-  proposeOneTimePassword: api<{ otpType?: string }>(otp.proposeOneTimePassword).record<
+  proposeOneTimePassword: apiOnce<{ otpType?: string }>(otp.proposeOneTimePassword).record<
     Fields<'cif' | 'otpType'>
   >(),
-  activateOneTimePassword: api<{ secretKey: string }>(otp.activateOneTimePassword).record<
+  activateOneTimePassword: apiOnce<{ secretKey: string }>(otp.activateOneTimePassword).record<
     Fields<'otpType' | 'cif' | 'clientPublicKey' | 'cipherText'>
   >(),
 };

@@ -1,4 +1,4 @@
-import { api } from '../ApiManager';
+import { api, apiOnce } from '../ApiManager';
 import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
 import { paymentServices } from '../services/paymentServices';
@@ -15,8 +15,8 @@ interface ListedBill {
 
 /** Bills. */
 export const PaymentApi = {
-  saveFavoriteBillsByGroup: api(paymentApi.saveFavoriteBillsByGroup).record(),
-  saveFavoriteBill: api<object>(paymentApi.saveFavoriteBill).record<
+  saveFavoriteBillsByGroup: apiOnce(paymentApi.saveFavoriteBillsByGroup).record(),
+  saveFavoriteBill: apiOnce<object>(paymentApi.saveFavoriteBill).record<
     Fields<'identifier' | 'billType' | 'title'>
   >(),
   removeFavoriteBill: api(paymentApi.removeFavoriteBill).record<Fields<'id'>>(),

@@ -8,7 +8,7 @@ import { expiryCode, type PrintedExpiry } from '#/utils/cards/cardExpiry';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
 import type { StatementRow } from './depositServices';
-import { binds, get, pays, post } from './request';
+import { binds, get, pays, post, postOnce } from './request';
 
 interface Constraints {
   readonly constraints?: readonly string[];
@@ -44,7 +44,7 @@ export const cardServices = {
   getDepositBalanceOfCard: post('card/depositBalance').fields('pan'),
 
   cardFavoriteList: post<readonly FavoriteRow[]>('card/favorite/v2/list').fields('pans'),
-  saveCardFavorite: post<{ id: string | number }>('card/favorite/v2/save').fields(
+  saveCardFavorite: postOnce<{ id: string | number }>('card/favorite/v2/save').fields(
     'pan',
     'nickName?',
     'ownerName?',

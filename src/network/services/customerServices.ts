@@ -2,7 +2,7 @@ import type { SystemBank } from '#/app/Bank';
 import { destinationOwner } from '../destinationOwner';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
-import { get, post } from './request';
+import { get, post, postOnce } from './request';
 import { smsHash } from './smsHash';
 
 interface TextChanges {
@@ -56,13 +56,16 @@ export const customerServices = {
     'customers/otpChallengeValues',
   ).nothing(),
 
-  generateCheckedTicket: post('customers/generateTicket').from(ticketFor('serviceInfo')),
-  validateTicket: post('customers/validateTicket').record<Fields<'ticket' | 'serviceInfo'>>(),
-  generateTicketForEditMobileNumber: post('customers/generateTicketForEditMobileNumber').from(
+  generateCheckedTicket: postOnce('customers/generateTicket').from(ticketFor('serviceInfo')),
+  validateTicket: postOnce('customers/validateTicket').record<Fields<'ticket' | 'serviceInfo'>>(),
+  generateTicketForEditMobileNumber: postOnce('customers/generateTicketForEditMobileNumber').from(
     ticketFor('mobileNumber'),
   ),
-  generateTicketForSignupMobileUser: post('customers/generateTicketForSignupMobileUser').from(
+  generateTicketForSignupMobileUser: postOnce('customers/generateTicketForSignupMobileUser').from(
     ticketFor('mobileNumber'),
   ),
-  signUpMobileUser: post<{ password: string }>('customers/signUpMobileUser').fields('mobileNumber', 'ticket'),
+  signUpMobileUser: postOnce<{ password: string }>('customers/signUpMobileUser').fields(
+    'mobileNumber',
+    'ticket',
+  ),
 };

@@ -5,7 +5,7 @@ import { buildConfig } from '#/platform/buildConfig';
 import { getInfo } from '#/utils/customer/customerInformation';
 import type { Fields } from '../fields';
 import { Networking } from '../Networking';
-import { get, post, sessionCookie } from './request';
+import { get, post, postOnce, sessionCookie } from './request';
 
 /** Places on the map. There are none when the bank has no news of them, or no places at all. */
 export interface Markers {
@@ -87,7 +87,7 @@ export const everydayServices = {
   })),
   /** Without `contactId` it adds a contact; with nothing but name and `contactId` it removes one. */
   saveAndDeleteContact:
-    post<SavedContact>('contact/save').record<
+    postOnce<SavedContact>('contact/save').record<
       Fields<'name' | 'lastName?' | 'mobile?' | 'email?' | 'contactId?' | 'contactInfos?'>
     >(),
   getFavorite: post<{ favoriteList?: readonly FavoriteMenuEntry[] }>('favorite/list').record<

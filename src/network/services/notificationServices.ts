@@ -1,6 +1,6 @@
 import type { i18n } from '#/i18n';
 import type { Fields } from '../fields';
-import { binds, get, pays, post } from './request';
+import { binds, get, pays, post, postOnce } from './request';
 
 interface Device {
   readonly uniqueId: string;
@@ -45,7 +45,7 @@ export interface MediaGroup {
 }
 
 export const notificationServices = {
-  refreshMobileBankToken: post(path('refreshToken')).fields('newToken', 'oldToken', 'topics'),
+  refreshMobileBankToken: postOnce(path('refreshToken')).fields('newToken', 'oldToken', 'topics'),
   unregisterMobileBankToken: post(path('unregisterToken')).fields('token'),
   getActiveDevices: post<{ responseData: { deviceInfoList: Device[] } }>(path('activeDevices')).empty(),
   removeActiveDevice: binds(path('removeActiveDevice')).fields('platformId?'),

@@ -2,7 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { ECDHUtils, EncryptionMode } from '../ECDHUtils';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
-import { post } from './request';
+import { postOnce } from './request';
 import { sessionServices } from './sessionServices';
 import { smsHash } from './smsHash';
 
@@ -29,7 +29,7 @@ type Activation = { readonly cif?: string; readonly type: string } & {
 
 export const otpServices = {
   /** Has the bank send a card's dynamic second password. */
-  requestOtp: post('otp/v2/requestOtp').from(
+  requestOtp: postOnce('otp/v2/requestOtp').from(
     ({
       otpRequestType = REQUEST_TYPES.NON_FINANCIAL,
       otpDetailType = NON_FINANCIAL_TYPES.INVESTIGATE_REQUEST,
@@ -41,7 +41,7 @@ export const otpServices = {
       ...smsHash(),
     }),
   ),
-  generateToken: post<Token>('otp/generateToken').from((params: Fields<'otpTokenGenerationType?'>) => ({
+  generateToken: postOnce<Token>('otp/generateToken').from((params: Fields<'otpTokenGenerationType?'>) => ({
     ...pick(params, 'otpTokenGenerationType'),
     ...smsHash(),
   })),
@@ -50,9 +50,9 @@ export const otpServices = {
       ECDHUtils.getPublicKey(EncryptionMode.OTP),
       sessionServices.getCipherMessage(token, verificationCode, EncryptionMode.OTP),
     ]);
-    return post('otp/activate').send<Generator>({ username: cif, type, publicKey, cipherMessage });
+    return postOnce('otp/activate').send<Generator>({ username: cif, type, publicKey, cipherMessage });
   },
-  removeOtpPin: post<{ removeResults?: unknown; cif?: string }>('otp/removeOtpPin').fields(
+  removeOtpPin: postOnce<{ removeResults?: unknown; cif?: string }>('otp/removeOtpPin').fields(
     'nationalCode',
     'cipheredPin',
     'publicKey',

@@ -10,13 +10,17 @@ export function sessionCookie(): Headers {
   return cookie ? { Cookie: cookie } : {};
 }
 
-/** For what may be sent again by itself after a new login. */
+/** For questions, and for what does no harm twice: sent again by itself whenever no answer has come of it. */
 export const get = <Answer = unknown>(path: string, headers?: Headers) =>
   new Request<Answer>((query) => Networking.get(path, query, () => ({ ...sessionCookie(), ...headers })));
 
 /** Like `get`. */
 export const post = <Answer = unknown>(path: string) =>
   new Request<Answer>((body) => Networking.post(path, body, sessionCookie));
+
+/** For what adds a record, or sends or uses up a code: sent again by itself only after a new login. */
+export const postOnce = <Answer = unknown>(path: string) =>
+  new Request<Answer>((body) => Networking.post(path, body, sessionCookie, 'afterLogin'));
 
 const command =
   (kind: CommandKind, method: 'get' | 'post' = 'post') =>

@@ -8,7 +8,7 @@ import { pick } from '../operation';
 import type { ServerResponse } from '../ServerResponse';
 import { SessionManager } from '../SessionManager';
 import { session } from '../session';
-import { get, post } from './request';
+import { get, postOnce } from './request';
 
 export interface SessionAnswer {
   readonly update?: UpdateInfo;
@@ -33,9 +33,11 @@ export const sessionServices = {
   login: (username: string, password: string, type?: string, channelKey?: string) =>
     signIn({ username, password, type, channelKey }),
 
-  twoFactorLogin: post('login/signin/twoFactor').from((proofs: Fields<'ticket?' | 'digitalSignature?'>) => ({
-    constraints: pick(proofs, 'ticket', 'digitalSignature'),
-  })),
+  twoFactorLogin: postOnce('login/signin/twoFactor').from(
+    (proofs: Fields<'ticket?' | 'digitalSignature?'>) => ({
+      constraints: pick(proofs, 'ticket', 'digitalSignature'),
+    }),
+  ),
 
   /** The cookie is read at once: the app forgets its session while this is on its way. */
   logout: (cookie = session.cookie) => Networking.end(cookie),

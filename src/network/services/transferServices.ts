@@ -3,7 +3,7 @@ import type { Amount } from '#/models/Amount';
 import type { KnownFavouriteTransfer, TransferReason } from '#/models/Transfer';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
-import { binds, get, pays, post } from './request';
+import { binds, get, pays, post, postOnce } from './request';
 
 const { TYPES } = AppConstants.TRANSFER;
 
@@ -212,7 +212,7 @@ export const transferServices = {
     'iban',
   ),
 
-  saveFavouriteTransfer: post<{ id: KnownFavouriteTransfer['id']; title: string }>(
+  saveFavouriteTransfer: postOnce<{ id: KnownFavouriteTransfer['id']; title: string }>(
     'transfers/favorite/save',
   ).fields('title', 'type?', 'amount', 'currency?', 'source', 'destination', 'destinationName?'),
   getFavouriteTransfers: post<{ favorites?: readonly ListedFavourite[] }>('transfers/favorite/list').from(
