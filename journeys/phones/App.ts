@@ -123,7 +123,8 @@ export class App {
       if (!found) throw new Error(`There is nothing to press. On screen: ${this.texts.join(' | ')}`);
       return found;
     });
-    await act(async () => fireEvent.press(target));
+    // What the press sets off goes on meanwhile, as it does under a finger.
+    await act(async () => void fireEvent.press(target));
   }
 
   async type(label: Text, text: string): Promise<void> {
