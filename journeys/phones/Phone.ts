@@ -26,6 +26,10 @@ export class Phone {
   display = 'dark';
   readonly refused = new Set<Facility>();
   hasSensor = false;
+  /** The owner takes his time to touch the sensor. */
+  finger?: Promise<void>;
+  /** How often he was asked for it. */
+  fingerQuestions = 0;
   /** What only the owner's finger gives out, by name. */
   readonly locked = new Map<string, unknown>();
   /** Names of what nobody can unlock any more. */
@@ -97,6 +101,8 @@ export class Phone {
     this.tokenQuestions = 0;
     this.isReachable = false;
     this.hasSensor = false;
+    this.finger = undefined;
+    this.fingerQuestions = 0;
     this.copied = '';
   }
 

@@ -12,6 +12,19 @@ type Members = Readonly<Record<string, unknown>>;
 const nothing = async (): Promise<void> => undefined;
 const never = new Promise<void>(() => undefined);
 
+let openQuestions = 0;
+
+/** A second question isn't shown. It takes the answer of the first, whose key alone the finger unlocks. */
+async function askForFinger(): Promise<void> {
+  const { phone } = globalThis;
+  const own = ++openQuestions;
+  phone.fingerQuestions++;
+  await phone.finger;
+  if (own < openQuestions) await never;
+  openQuestions = 0;
+  if (own > 1) throw Object.assign(new Error('The key is locked.'), { code: 'notAuthenticated' });
+}
+
 const credentials: Members = {
   getSensorKind: async () => (globalThis.phone.hasSensor ? 'fingerprint' : null),
   has: async (name: string) => globalThis.phone.locked.has(name),
@@ -23,7 +36,9 @@ const credentials: Members = {
   async get(name: string) {
     const { locked, lost } = globalThis.phone;
     if (lost.has(name)) throw Object.assign(new Error('The key is gone.'), { code: 'invalidated' });
-    return locked.get(name) ?? null;
+    if (!locked.has(name)) return null;
+    await askForFinger();
+    return locked.get(name);
   },
 };
 

@@ -156,8 +156,14 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   await app.see('Rial');
   // From then on the phone knows whose it is.
   await app.until(() => [...phone.secrets.values()].some((kept) => kept.includes('MOBILE_BANK')));
+  let touch: (() => void) | undefined;
+  phone.finger = new Promise((resolve) => (touch = resolve));
   restart();
+  // He presses while the phone's own question is still on its way.
+  await app.pressText(/^Login With/);
+  touch?.();
   await app.see('Rial');
+  expect(phone.fingerQuestions).toBe(1);
   // Whoever came to read a message isn't led past it.
   phone.tap('Your card is ready');
   restart();

@@ -48,7 +48,11 @@ const keychain = {
     return { service: server, storage: 'keychain' };
   },
   async getInternetCredentialsForServer(server: string) {
-    return (!globalThis.phone.lost.has(server) && globalThis.phone.locked.get(server)) || false;
+    const { phone } = globalThis;
+    if (phone.lost.has(server) || !phone.locked.has(server)) return false;
+    phone.fingerQuestions++;
+    await phone.finger;
+    return phone.locked.get(server);
   },
   async resetInternetCredentialsForOptions({ server }: { readonly server: string }) {
     globalThis.phone.open('remove', 'finger');

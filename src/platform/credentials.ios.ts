@@ -1,4 +1,5 @@
 import * as Keychain from 'react-native-keychain';
+import { askingOnce } from './askingOnce';
 import { answeringInTime } from './answeringInTime';
 import {
   type BiometryKind,
@@ -53,4 +54,4 @@ const store: CredentialStore = {
   },
 };
 
-export const credentials = answeringInTime(store, 'get');
+export const credentials = answeringInTime(askingOnce(store), 'get');

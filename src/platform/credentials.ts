@@ -1,3 +1,4 @@
+import { askingOnce } from './askingOnce';
 import { answeringInTime } from './answeringInTime';
 import {
   type BiometryKind,
@@ -56,4 +57,4 @@ const store: CredentialStore = {
   remove: async (server) => find().remove(server),
 };
 
-export const credentials = answeringInTime(store, 'get');
+export const credentials = answeringInTime(askingOnce(store), 'get');
