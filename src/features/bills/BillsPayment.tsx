@@ -7,7 +7,7 @@ import { sourceProof } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
 import type { ReceiptContact } from '#/utils/bills/receiptContact';
 import { getTotal, type PayableBill } from './billRows';
-import { findPaid, getOnlyRefused, getProblemText, getReceipt } from './paidBills';
+import { arePaid, findPaid, getOnlyRefused, getProblemText, getReceipt } from './paidBills';
 
 interface BillsOrder {
   readonly bills: readonly PayableBill[];
@@ -44,13 +44,13 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
         : { ...request, ...source },
     );
     return new Order(command, {
-      trace: { find: () => findPaid(bills) },
+      trace: { find: () => findPaid(bills, paymentInfo) },
       onDone: (answer) => {
         const refused = getOnlyRefused(answer);
         if (!refused) return;
         showError(getProblemText(refused));
         // He knows why by now: without an answer only the mark on the list is missing.
-        void findPaid(bills).then(
+        void arePaid(bills).then(
           (paid) => paid && bills.forEach(this.props.onPaidBefore),
           () => undefined,
         );

@@ -4,7 +4,9 @@ import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { BillResult, IntegratedReceiptProps, PaidBills } from '#/models/ReceiptInfo';
 import { Apis } from '#/network/Apis';
+import { Services } from '#/network/Services';
 import { sourceOf } from '#/security/payment/cardProof';
+import { depositBehind } from '#/security/payment/doubt';
 import type { Finding } from '#/security/payment/Order';
 import type { PayableBill } from './billRows';
 
@@ -32,12 +34,29 @@ function complete(result: BillResult, bills: readonly PayableBill[]): BillResult
   };
 }
 
-/** They were open when he confirmed, and the bank takes each bill once: if all are paid now, he has paid them. */
-export async function findPaid(bills: readonly PayableBill[]): Promise<Finding<PaidBills> | undefined> {
+/** Whoever has paid them. */
+export async function arePaid(bills: readonly PayableBill[]): Promise<boolean> {
   const answers = await Promise.all(
     bills.map(({ billId, payId }) => Apis.PaymentBillServices.billPreview({ billId, payId, totalAmount: 0 })),
   );
-  if (!answers.every(({ data }) => data.isPaid)) return undefined;
+  return answers.every(({ data }) => data.isPaid);
+}
+
+async function isBooked({ payId, amount }: PayableBill, depositNumber: string): Promise<boolean> {
+  const filter = { depositNumber, filterTransactionAction: 'DEBIT', payId: String(payId) };
+  const { data } = await Services.getTransactionsList(filter);
+  return data.billStatements?.some((row) => Number(row.amount) === -Number(amount)) ?? false;
+}
+
+/** Somebody else may have paid them meanwhile: only what has left his own account was paid by the customer. */
+export async function findPaid(
+  bills: readonly PayableBill[],
+  payment: PaymentInfo,
+): Promise<Finding<PaidBills> | undefined> {
+  const depositNumber = depositBehind(payment);
+  if (!depositNumber) return undefined;
+  const findings = await Promise.all([arePaid(bills), ...bills.map((bill) => isBooked(bill, depositNumber))]);
+  if (findings.includes(false)) return undefined;
   const billsPaymentInfo = bills.map(({ title, type, amount, currency, ...bill }) => ({
     billId: String(bill.billId),
     payId: String(bill.payId),

@@ -37,13 +37,19 @@ export type Payer =
   | Pick<CardPaymentInfo, 'paymentSource' | 'pan'>
   | Pick<DepositPaymentInfo, 'paymentSource' | 'depositNumber'>;
 
+/** The deposit that a payment leaves, as far as the customer may see it. */
+export function depositBehind(payment: Payer): string | undefined {
+  if (!SessionManager.isLogin()) return undefined;
+  if (payment.paymentSource === 'DEPOSIT') return payment.depositNumber;
+  return isOwnCard(payment.pan) ? CardUtils.getCardItemByPan(payment.pan)?.depositNumber : undefined;
+}
+
 /** Where a payment will be seen; nowhere for visitors, and for cards of other banks. */
 export function findStatement(payment?: Payer): Whereabouts | undefined {
   if (!payment || !SessionManager.isLogin()) return undefined;
-  if (payment.paymentSource === 'DEPOSIT') return statementOf(payment.depositNumber);
-  const card = CardUtils.getCardItemByPan(payment.pan);
-  if (!card || !isOwnCard(card.pan)) return undefined;
-  if (card.depositNumber) return statementOf(card.depositNumber);
+  const depositNumber = depositBehind(payment);
+  if (depositNumber) return statementOf(depositNumber);
+  if (payment.paymentSource === 'CARD' && !isOwnCard(payment.pan)) return undefined;
   return { screenName: ScreensName.report.transfer, title: i18n.transferReport.transferReport };
 }
 
