@@ -43,8 +43,9 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
         ? { ...request, paymentSource: 'CARD', card: { ...source, expDate: source.expirationDate } }
         : { ...request, ...source },
     );
+    const pressed = Date.now();
     return new Order(command, {
-      trace: { find: () => findPaid(bills, paymentInfo) },
+      trace: { find: () => findPaid(bills, paymentInfo, pressed) },
       onDone: (answer) => {
         const refused = getOnlyRefused(answer);
         if (!refused) return;

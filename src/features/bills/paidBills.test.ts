@@ -20,7 +20,7 @@ test('a paid bill counts as the customer’s payment only when the money has lef
   const { billPreview, batchBillPayment } = Apis.PaymentBillServices;
   const { data } = await billPreview({ ...ELECTRICITY, totalAmount: 0 });
   const bills = [{ ...ELECTRICITY, ...data, state: 'answered' }] as const;
-  const isFound = async (payment: PaymentInfo) => (await findPaid(bills, payment))?.is === 'done';
+  const isFound = async (payment: PaymentInfo) => (await findPaid(bills, payment, Date.now()))?.is === 'done';
   expect(await isFound(byDeposit(SAVINGS))).toBe(false);
   await batchBillPayment({ paymentSource: 'DEPOSIT', depositNumber: SAVINGS, billList: bills }).carryOut();
   const payers = [byDeposit(SAVINGS), byCard(CARD_OF_SAVINGS), byCard(OTHER_CARD), byCard(CARD_ELSEWHERE)];

@@ -10,6 +10,9 @@ import { depositBehind } from '#/security/payment/doubt';
 import type { Finding } from '#/security/payment/Order';
 import type { PayableBill } from './billRows';
 
+/** How far the phone's clock may be from the bank's. */
+const CLOCKS_APART = 5 * 60_000;
+
 /** Why a bill was refused; nothing when the bank's word for it is unknown. */
 export const getProblemText = ({ problem }: BillResult): string => textOf(i18n.exceptions, problem);
 
@@ -42,21 +45,36 @@ export async function arePaid(bills: readonly PayableBill[]): Promise<boolean> {
   return answers.every(({ data }) => data.isPaid);
 }
 
-async function isBooked({ payId, amount }: PayableBill, depositNumber: string): Promise<boolean> {
-  const filter = { depositNumber, filterTransactionAction: 'DEBIT', payId: String(payId) };
-  const { data } = await Services.getTransactionsList(filter);
-  return data.billStatements?.some((row) => Number(row.amount) === -Number(amount)) ?? false;
+/** Whether the amount of each of them has left the deposit since then. */
+async function areBooked(
+  bills: readonly PayableBill[],
+  depositNumber: string,
+  since: number,
+): Promise<boolean> {
+  const { data } = await Services.getTransactionsList({
+    depositNumber,
+    filterTransactionAction: 'DEBIT',
+    length: 100,
+    fromDate: since - CLOCKS_APART,
+    toDate: Date.now() + CLOCKS_APART,
+  });
+  const debits = (data.billStatements ?? []).map(({ amount }) => -amount);
+  return bills.every(({ amount }) => {
+    const index = debits.indexOf(Number(amount));
+    return index >= 0 && debits.splice(index, 1);
+  });
 }
 
 /** Somebody else may have paid them meanwhile: only what has left his own account was paid by the customer. */
 export async function findPaid(
   bills: readonly PayableBill[],
   payment: PaymentInfo,
+  since: number,
 ): Promise<Finding<PaidBills> | undefined> {
   const depositNumber = depositBehind(payment);
   if (!depositNumber) return undefined;
-  const findings = await Promise.all([arePaid(bills), ...bills.map((bill) => isBooked(bill, depositNumber))]);
-  if (findings.includes(false)) return undefined;
+  const [isPaid, isBooked] = await Promise.all([arePaid(bills), areBooked(bills, depositNumber, since)]);
+  if (!isPaid || !isBooked) return undefined;
   const billsPaymentInfo = bills.map(({ title, type, amount, currency, ...bill }) => ({
     billId: String(bill.billId),
     payId: String(bill.payId),
