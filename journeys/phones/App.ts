@@ -145,6 +145,16 @@ export class App {
     await act(async () => fireEvent(button, 'pastePressed', { nativeEvent }));
   }
 
+  /** Holds a code before the camera. */
+  async scan(text: string): Promise<void> {
+    const { act, waitFor } = this.loaded.library;
+    const camera = await waitFor(() =>
+      this.view.UNSAFE_root.find(({ type }) => String(type) === 'ExpoCamera'),
+    );
+    const { onBarcodeScanned } = camera.props as { onBarcodeScanned(event: object): void };
+    await act(async () => onBarcodeScanned({ nativeEvent: { data: text } }));
+  }
+
   /** A page inside the app speaks to it, or a frame of another site within the page. */
   async speak(site: string, message: object): Promise<void> {
     const { act, fireEvent, waitFor } = this.loaded.library;

@@ -86,6 +86,17 @@ test('money goes to an IBAN, past a refused camera, and the receipt to a friend'
   expect(phone.shared).toMatchObject([{ file: expect.stringMatching(/captured\/\d+\.png$/) }]);
 });
 
+test('a bill is scanned by a camera for which the phone asks once', async () => {
+  await logIn();
+  await app.pressText('Pay a bill');
+  await app.press('Barcode scan');
+  await app.scan(`7748317400122${'864000159'.padStart(13, '0')}`);
+  await app.press('Close');
+  await app.see('7748317400122');
+  // Android lets one question go unanswered where two are asked, and all that follow.
+  expect(phone.questions.filter((facility) => facility === 'camera')).toHaveLength(1);
+});
+
 test('credit is bought for somebody from the address book of the phone', async () => {
   await logIn();
   await app.pressText('Top-up');

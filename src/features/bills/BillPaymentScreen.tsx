@@ -91,6 +91,8 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   };
 
   private readonly takeScanned = ({ data }: { readonly data: string }): void => {
+    // Granted by now: it is noted for the bank.
+    if (Platform.OS === 'android') void DevicePermissions.request('android.permission.CAMERA');
     const bill = readBarcode(data);
     if (!bill) return;
     void this.ask(bill, true);
@@ -150,8 +152,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   };
 
   private readonly scan = (): void => {
-    // The scanner itself deals with a refusal.
-    if (Platform.OS === 'android') void DevicePermissions.request('android.permission.CAMERA');
+    // The scanner itself asks for the camera. Of two questions at once Android would answer neither.
     QRCodeManager.popQrScannerModal({ scannerType: 'other', onBarCodeRead: this.takeScanned });
   };
 
