@@ -18,6 +18,8 @@ export const DeviceErrors = {
   NO_CONNECTION: 'noConnection',
   GENERAL_UNKNOWN: 'general_unknown',
   FORCE_UPDATE: 'force_update_error',
+  /** What was to be kept at the bank may have been kept. */
+  UNKNOWN_IF_KEPT: 'unknownIfKept',
 } as const;
 
 export interface FailedResponse {

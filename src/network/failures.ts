@@ -100,8 +100,15 @@ export const isRepetition = ({ message }: ServiceCallError): boolean =>
 export function isUnanswered(error: unknown): boolean {
   if (!(error instanceof ServiceCallError)) return false;
   if (isRepetition(error)) return true;
-  const { TIMEOUT, GENERAL_UNKNOWN, NO_CONNECTION } = DeviceErrors;
+  const { TIMEOUT, GENERAL_UNKNOWN, NO_CONNECTION, UNKNOWN_IF_KEPT } = DeviceErrors;
   const key = error.message;
   // Without a cause the device was offline from the start, and nothing was sent.
-  return key === TIMEOUT || key === GENERAL_UNKNOWN || (key === NO_CONNECTION && error.cause !== undefined);
+  if (key === NO_CONNECTION) return error.cause !== undefined;
+  return key === TIMEOUT || key === GENERAL_UNKNOWN || key === UNKNOWN_IF_KEPT;
+}
+
+/** For what the customer has the bank keep: he must not read that it failed. */
+export function admitDoubt(error: unknown): never {
+  if (!isUnanswered(error)) throw error;
+  throw new ServiceCallError({ data: { error: { key: DeviceErrors.UNKNOWN_IF_KEPT } } }, { cause: error });
 }

@@ -1,4 +1,5 @@
 import { Command, type CommandKind } from './Command';
+import { admitDoubt } from './failures';
 import type { Fields } from './fields';
 import type { Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
@@ -29,6 +30,11 @@ function pickMarked<Name extends string>(...marked: readonly Name[]) {
 /** One request to the bank, in the shapes that operations give it. */
 export class Request<Answer> {
   constructor(readonly send: Send) {}
+
+  /** The bank keeps it for the customer: without an answer he reads that it may have done so. */
+  keeps(): Request<Answer> {
+    return new Request((payload) => this.send<never>(payload).catch(admitDoubt));
+  }
 
   /** Sends these fields of the caller's record and no others. */
   fields<Name extends string>(...names: readonly Name[]): Operation<Fields<Name>, Answer> {

@@ -15,6 +15,8 @@ export const exceptions = {
     wait_for_new_login: 'Please wait for {0} seconds to login again.',
   },
   timeout: 'Service timeout, please try again later',
+  unknownIfKept:
+    'The bank did not answer, so we cannot tell whether your change was saved. Please check before you try again.',
   illegal_deposit_personality_type_error:
     'This is not possible for this kind of deposit owner (person or company)',
   exceeded_customer_cards_exception: 'You have reached the maximum number of cards',

@@ -16,6 +16,8 @@ export const exceptions: typeof english = {
     wait_for_new_login: 'برای ورود دوباره، {0} ثانیه صبر کنید.',
   },
   timeout: 'پاسخی دریافت نشد. لطفاً دوباره تلاش کنید.',
+  unknownIfKept:
+    'بانک پاسخ نداد و معلوم نیست تغییر شما ذخیره شده باشد. لطفاً پیش از تلاش دوباره، آن را بررسی کنید.',
   illegal_deposit_personality_type_error: 'این عملیات با توجه به نوع صاحب سپرده (حقیقی یا حقوقی) ممکن نیست.',
   exceeded_customer_cards_exception: 'تعداد کارت‌های شما به حداکثر مجاز رسیده است.',
   inactive_or_jobless_customer_exception:

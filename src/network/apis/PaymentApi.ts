@@ -15,11 +15,11 @@ interface ListedBill {
 
 /** Bills. */
 export const PaymentApi = {
-  saveFavoriteBillsByGroup: apiOnce(paymentApi.saveFavoriteBillsByGroup).record(),
-  saveFavoriteBill: apiOnce<object>(paymentApi.saveFavoriteBill).record<
-    Fields<'identifier' | 'billType' | 'title'>
-  >(),
-  removeFavoriteBill: api(paymentApi.removeFavoriteBill).record<Fields<'id'>>(),
+  saveFavoriteBillsByGroup: apiOnce(paymentApi.saveFavoriteBillsByGroup).keeps().record(),
+  saveFavoriteBill: apiOnce<object>(paymentApi.saveFavoriteBill)
+    .keeps()
+    .record<Fields<'identifier' | 'billType' | 'title'>>(),
+  removeFavoriteBill: api(paymentApi.removeFavoriteBill).keeps().record<Fields<'id'>>(),
   favoriteBillList: api<readonly ListedBill[]>(paymentApi.favoriteBillList).record(),
   billPreview: paymentServices.billPreview,
   getBillConstraints: ({ totalAmount }: Fields<'totalAmount'>) =>

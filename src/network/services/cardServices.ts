@@ -44,17 +44,13 @@ export const cardServices = {
   getDepositBalanceOfCard: post('card/depositBalance').fields('pan'),
 
   cardFavoriteList: post<readonly FavoriteRow[]>('card/favorite/v2/list').fields('pans'),
-  saveCardFavorite: postOnce<{ id: string | number }>('card/favorite/v2/save').fields(
-    'pan',
-    'nickName?',
-    'ownerName?',
-    'expireYear?',
-    'expireMonth?',
-  ),
+  saveCardFavorite: postOnce<{ id: string | number }>('card/favorite/v2/save')
+    .keeps()
+    .fields('pan', 'nickName?', 'ownerName?', 'expireYear?', 'expireMonth?'),
   removeCardFavorite: post('card/favorite/v2/remove').from(({ id }: { readonly id: string | number }) => ({
     id: String(id),
   })),
-  setCardNickname: post('card/nickname').fields('pan', 'nickname'),
+  setCardNickname: post('card/nickname').keeps().fields('pan', 'nickname'),
 
   /** Blocks a card of the customer's own. */
   revokeCardWithCif: binds('card/easyRevoke').fields('pan'),

@@ -77,13 +77,15 @@ export const depositServices = {
       ...given(params, 'pan', 'calendar', 'currency'),
     }),
   ),
-  setTransactionNote: post('deposit/transactions/note').fields('depositNumber', 'id', 'note'),
+  setTransactionNote: post('deposit/transactions/note').keeps().fields('depositNumber', 'id', 'note'),
 
   getDepositBalance: post('deposit/balance').fields('depositNumber'),
-  saveDepositNickname: post('deposit/nickname').from((params: Fields<'depositNumber' | 'value?'>) => ({
-    depositNumber: params.depositNumber,
-    nickname: params.value,
-  })),
+  saveDepositNickname: post('deposit/nickname')
+    .keeps()
+    .from((params: Fields<'depositNumber' | 'value?'>) => ({
+      depositNumber: params.depositNumber,
+      nickname: params.value,
+    })),
   depositFavoriteList: post('deposit/favorite/list').fields('deposits'),
   removeDepositFavorite: post('deposit/favorite/remove').fields('depositNumber'),
   inaugurationDeposits: () => post('deposit/inaugurations').send({ length: 100 }),

@@ -86,14 +86,13 @@ export const everydayServices = {
     length: parseInt(String(length), 10),
   })),
   /** Without `contactId` it adds a contact; with nothing but name and `contactId` it removes one. */
-  saveAndDeleteContact:
-    postOnce<SavedContact>('contact/save').record<
-      Fields<'name' | 'lastName?' | 'mobile?' | 'email?' | 'contactId?' | 'contactInfos?'>
-    >(),
+  saveAndDeleteContact: postOnce<SavedContact>('contact/save')
+    .keeps()
+    .record<Fields<'name' | 'lastName?' | 'mobile?' | 'email?' | 'contactId?' | 'contactInfos?'>>(),
   getFavorite: post<{ favoriteList?: readonly FavoriteMenuEntry[] }>('favorite/list').record<
     Fields<'category'>
   >(),
-  saveAndDeleteFavorite: post('favorite/save').record<Fields<'category' | 'version' | 'layout'>>(),
+  saveAndDeleteFavorite: post('favorite/save').keeps().record<Fields<'category' | 'version' | 'layout'>>(),
 
   branchList: post<{ branches?: readonly ListedBranch[]; totalRecordCount?: number }>('branch/list').fields(
     'length',

@@ -214,11 +214,13 @@ export const transferServices = {
 
   saveFavouriteTransfer: postOnce<{ id: KnownFavouriteTransfer['id']; title: string }>(
     'transfers/favorite/save',
-  ).fields('title', 'type?', 'amount', 'currency?', 'source', 'destination', 'destinationName?'),
+  )
+    .keeps()
+    .fields('title', 'type?', 'amount', 'currency?', 'source', 'destination', 'destinationName?'),
   getFavouriteTransfers: post<{ favorites?: readonly ListedFavourite[] }>('transfers/favorite/list').from(
     (params: Fields<'types' | 'order?'>) => ({ ...pick(params, 'types', 'order'), length: 10_000 }),
   ),
   removeFavouriteTransfer: (id: KnownFavouriteTransfer['id']) =>
-    post('transfers/favorite/remove').send({ id }),
+    post('transfers/favorite/remove').keeps().send({ id }),
   achCancel: binds('transfers/ach/cancel').fields('referenceId'),
 };

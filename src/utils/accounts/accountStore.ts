@@ -1,5 +1,8 @@
 import { AppConstants } from '#/app/AppConstants';
+import { findOut } from '#/network/Command';
+import { isUnanswered } from '#/network/failures';
 import { publish } from '../events/topicBus';
+import { convertNumbersToEnglish } from '../text/digits';
 
 let version = 0;
 
@@ -28,17 +31,38 @@ interface Named {
   nickname?: string;
 }
 
+/** The bank keeps its digits in ASCII. */
+const isSameText = (one = '', other = ''): boolean =>
+  convertNumbersToEnglish(one) === convertNumbersToEnglish(other);
+
 let names = 0;
 const named = new WeakMap<Named, number>();
+
+/** Only the bank knows whether it has kept a name without an answer: its list tells. */
+async function sendName(
+  find: () => Named | undefined,
+  nickname: string,
+  send: () => Promise<unknown>,
+  reload: () => Promise<unknown>,
+): Promise<void> {
+  try {
+    await send();
+  } catch (error) {
+    if (!isUnanswered(error)) throw error;
+    await findOut(reload);
+    if (!isSameText(find()?.nickname, nickname)) throw error;
+  }
+}
 
 /** The name that was given last stays, also when the bank answers to the one before it later. */
 export async function rename(
   find: () => Named | undefined,
   nickname: string,
   send: () => Promise<unknown>,
+  reload: () => Promise<unknown>,
 ): Promise<void> {
   const name = ++names;
-  await send();
+  await sendName(find, nickname, send, reload);
   noteChange();
   const account = find();
   if (!account || name < (named.get(account) ?? 0)) return;

@@ -1,6 +1,8 @@
 import { System } from '#/app/System';
+import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import type { CardRecord } from '#/models/CardRecord';
+import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import { storage } from '#/platform/storage';
 import { ConnectedApp } from '../../../demo-bank/connectApp';
@@ -9,6 +11,7 @@ import { BalanceUtils } from './BalanceUtils';
 import { CardUtils } from '../cards/CardUtils';
 import { cardSources } from '../cards/cardEnums';
 import { DepositUtils } from '../deposits/DepositUtils';
+import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 import { listenToTopics, type TopicMessage } from '../events/topicBus';
 
 const FAVOURITES = ['6219861012345678', '6037991899872406'];
@@ -264,6 +267,26 @@ test('of two names the later one stays, also when the bank answers to the first 
   await CardUtils.updateCardNickname(card, 'Groceries');
   await first;
   expect(card.nickname).toBe('Groceries');
+});
+
+test.each([
+  ['card/nickname', () => ownCards().data[0]],
+  ['deposit/nickname', () => DepositUtils.getDepositsFromCache().data[0]],
+  ['card/favorite/v2/save', () => CardUtils.getAfterLoginCardsFromCache(cardSources.FAVOURITE).data[0]],
+] as const)('a name whose answer got lost is the one that the bank has: %s', async (path, find) => {
+  await load();
+  const account = find() as CardRecord & DepositRecord;
+  const give = (name: string) =>
+    path === 'deposit/nickname'
+      ? DepositUtils.updateDepositNickname(account, name)
+      : CardUtils.updateCardNickname(account, name);
+  await app.control('fault', { path, kind: 'executed', delay: 50 });
+  await give('خانه ۲');
+  expect(account.nickname).toBe('خانه ۲');
+  await app.control('fault', { path, kind: 'silent', delay: 50 });
+  const failure = await give('Rent').catch((error: unknown) => error);
+  expect(ExceptionMessageResolver.getMessage(failure)).toBe(i18n.exceptions.unknownIfKept);
+  expect(account.nickname).toBe('خانه 2');
 });
 
 test('a removal that fails after its customer has left hides nothing from the next one', async () => {

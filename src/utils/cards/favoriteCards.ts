@@ -79,7 +79,7 @@ export async function setFavoriteCardNickname(
   const model = CardModel.getInstance();
   const request = { pan, nickName: nickname, ownerName, expireYear, expireMonth };
   const find = () => findByPan(getCachedCards(FAVOURITE, model).data, pan);
-  await rename(find, nickname, () => Services.saveCardFavorite(request));
+  await rename(find, nickname, () => Services.saveCardFavorite(request), getFavoriteCards);
   return getAllCachedCards(model);
 }
 

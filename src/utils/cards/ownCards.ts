@@ -100,7 +100,7 @@ export const isOwnCard = (pan: string): boolean => Boolean(findByPan(getCachedCa
 export async function setOwnCardNickname(pan: string, nickname: string): Promise<CardRecord[]> {
   const model = CardModel.getInstance();
   const find = () => findByPan(getCachedCards(USER, model).data, pan);
-  await rename(find, nickname, () => Services.setCardNickname({ pan, nickname }));
+  await rename(find, nickname, () => Services.setCardNickname({ pan, nickname }), getUserCards);
   return getAllCachedCards(model);
 }
 

@@ -41,7 +41,12 @@ async function updateDepositNickname(
 ): Promise<DepositRecord[]> {
   const model = DepositModel.getInstance();
   const find = () => findDeposit(depositNumber, model);
-  await rename(find, nickname, () => Services.saveDepositNickname({ depositNumber, value: nickname }));
+  await rename(
+    find,
+    nickname,
+    () => Services.saveDepositNickname({ depositNumber, value: nickname }),
+    getFullDepositList,
+  );
   return getDepositsFromCache(model).data;
 }
 
