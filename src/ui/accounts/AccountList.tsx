@@ -1,7 +1,8 @@
 import { createRef, PureComponent, type ReactNode } from 'react';
-import { FlatList, View } from 'react-native';
+import { type FlatList, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { ErrorMessage } from '../basics/ErrorMessage';
+import { SteadyList } from '../lists/SteadyList';
 import { themedStyles } from '../styles/themedStyles';
 import { type Account, numberOf } from './accountRecords';
 
@@ -22,7 +23,7 @@ export class AccountList<Item extends Account> extends PureComponent<AccountList
   override render(): ReactNode {
     const { data, renderItem } = this.props;
     return (
-      <FlatList
+      <SteadyList
         ref={this.list}
         data={data}
         keyExtractor={(item, index) => `${numberOf(item)} ${index}`}

@@ -1,6 +1,6 @@
 import { createRef, Component, type ReactNode } from 'react';
 import {
-  FlatList,
+  type FlatList,
   Keyboard,
   StyleSheet,
   View,
@@ -15,6 +15,7 @@ import { ErrorMessage } from '../basics/ErrorMessage';
 import { Waiting } from '../basics/Waiting';
 import { Tones } from '../styles/tones';
 import { ListGoToUp } from './ListGoToUp';
+import { SteadyList } from './SteadyList';
 
 const FAR = 0.2 * Constants.screenHeight;
 
@@ -31,6 +32,8 @@ export interface CustomListProps<T> extends Omit<FlatListProps<T>, 'data'> {
   onTrayAgainPress?: () => void;
   /** As high as its rows, up to the space there is, instead of filling it. */
   fitContent?: boolean;
+  /** On the lower edge of a sheet that is as high as its rows: each new one lifts them all. */
+  growsUpwards?: boolean;
 }
 
 /** The standard list: rows, or why there are none yet. */
@@ -83,6 +86,7 @@ export class CustomList<T> extends Component<CustomListProps<T>> {
       showEmptyMessage = true,
       removeClippedSubviews = true,
       contentContainerStyle,
+      keyExtractor = (_, index) => String(index),
       fitContent = false,
       ...rest
     } = this.props;
@@ -90,7 +94,7 @@ export class CustomList<T> extends Component<CustomListProps<T>> {
     if (showEmptyMessage && data.length === 0) return this.renderEmptyMessage();
     return (
       <View style={fitContent ? styles.fit : styles.fill}>
-        <FlatList
+        <SteadyList
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={100}
           // A list that shrinks while its search text is typed scrolls too: only a drag hides the keyboard.
@@ -98,6 +102,7 @@ export class CustomList<T> extends Component<CustomListProps<T>> {
           {...rest}
           ref={this.keepList}
           data={data}
+          keyExtractor={keyExtractor}
           removeClippedSubviews={removeClippedSubviews}
           contentContainerStyle={[styles.content, contentContainerStyle]}
           getItemLayout={

@@ -31,6 +31,8 @@ interface PickerInfo<Item> {
 
 export interface MivoPickerProps<Item> {
   readonly data?: readonly Item[];
+  /** For a list that may change while it is open: what no two records share. */
+  readonly keyOf?: (item: Item, index: number) => string;
   readonly renderItem: (info: PickerInfo<Item>) => ReactNode;
   /** The choice as the field shows it; as its row, when absent. */
   readonly customInputView?: (info: PickerInfo<Item>) => ReactNode;
@@ -173,7 +175,7 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
   }
 
   private renderList(): ReactNode {
-    const { data = [], showAsList, emptyMessage = i18n.messages.noItemToShow } = this.props;
+    const { data = [], keyOf, showAsList, emptyMessage = i18n.messages.noItemToShow } = this.props;
     const empty = <EmptyListResult removeMargin message={emptyMessage} />;
     // In a screen that scrolls by itself a list can't.
     if (showAsList) {
@@ -195,9 +197,10 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
           loading={false}
           showEmptyMessage={false}
           fitContent
+          growsUpwards
           removeClippedSubviews={false}
           ListEmptyComponent={empty}
-          keyExtractor={(_, index) => String(index)}
+          keyExtractor={keyOf}
           renderItem={({ item, index }) => <>{this.renderRow(item, index)}</>}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}

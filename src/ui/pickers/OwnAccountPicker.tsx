@@ -92,6 +92,7 @@ export abstract class OwnAccountPicker<
       <MivoPicker
         ref={this.picker}
         data={list.data}
+        keyOf={(item) => numberOf(item) ?? ''}
         selectedIndex={this.findChoice(list)}
         onSelectItem={(item) => this.setState({ chosen: numberOf(item) ?? null })}
         loading={!list.initialized && !list.error}
