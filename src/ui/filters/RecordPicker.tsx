@@ -1,5 +1,4 @@
 import { createRef, type ReactNode } from 'react';
-import { i18n } from '#/i18n';
 import { BaseComponent } from '../base/BaseComponent';
 import { SinglePicker } from '../pickers/SinglePicker';
 
@@ -12,39 +11,33 @@ interface Props {
   readonly title: string;
   readonly required?: boolean;
   readonly value?: NamedRecord;
-  /** When it fails, only those who open the list read of it: the rest of the form still works. */
+  /** Begins with the form, which works also without it. */
   readonly load: () => Promise<readonly NamedRecord[]>;
   readonly onChoose: (record?: NamedRecord) => void;
 }
 
-interface State {
-  readonly records: readonly NamedRecord[];
-  readonly hasFailed: boolean;
-}
-
 /** One of a long list that the bank sends whole. */
-export class RecordPicker extends BaseComponent<Props, State> {
-  override state: State = { records: [], hasFailed: false };
-
+export class RecordPicker extends BaseComponent<Props> {
   private readonly picker = createRef<SinglePicker<NamedRecord>>();
+  private records?: Promise<readonly NamedRecord[]>;
 
   override componentDidMount(): void {
-    void this.load();
+    // Whoever opens the list reads why it isn't there, and can ask again.
+    this.load().catch(() => undefined);
   }
 
-  private async load(): Promise<void> {
-    const answer = await this.props.load().then(
-      (records) => ({ records, hasFailed: false }),
-      () => ({ records: [], hasFailed: true }),
-    );
-    if (!this.isClosed) this.setState(answer);
+  private load(): Promise<readonly NamedRecord[]> {
+    this.records ??= this.props.load().catch((error: unknown) => {
+      this.records = undefined;
+      throw error;
+    });
+    return this.records;
   }
 
   clear = (): void => this.picker.current?.clear();
 
   override render(): ReactNode {
     const { title, required, value, onChoose } = this.props;
-    const { records, hasFailed } = this.state;
     return (
       <SinglePicker<NamedRecord>
         ref={this.picker}
@@ -52,8 +45,8 @@ export class RecordPicker extends BaseComponent<Props, State> {
         required={required}
         singlePickerNameField="name"
         singlePickerValueField="id"
-        singlePickerDefaultList={records}
-        emptyMessage={hasFailed ? i18n.exceptions.general_unknown : undefined}
+        getSinglePickerItems={async () => ({ data: { records: await this.load() } })}
+        singlePickerListName="records"
         SinglePickerDefaultValue={value}
         onSinglePickerItemSelected={onChoose}
         onClearButtonPress={() => onChoose()}

@@ -35,8 +35,6 @@ export interface SinglePickerProps<Item extends object> extends FormFieldProps {
   /** The field of the request that takes the searched text; without it the phone searches what has come. */
   readonly searchKey?: string;
   readonly withSearch?: boolean;
-  /** In place of the entries of an empty list. */
-  readonly emptyMessage?: string;
   readonly SinglePickerDefaultValue?: Item;
   readonly onSinglePickerItemSelected?: (item: Item) => void;
   readonly onClearButtonPress?: () => void;
@@ -59,7 +57,7 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
   /** In place of the owner's list, until that has entries again. */
   private list: readonly Item[] = [];
   private sheet?: {
-    update(props: { readonly items: readonly Item[]; readonly emptyMessage?: string }): void;
+    update(props: { readonly items: readonly Item[] }): void;
   };
 
   /** Unless the bank lists them. */
@@ -69,8 +67,7 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
   }
 
   override componentDidUpdate({ singlePickerDefaultList: before }: SinglePickerProps<Item>): void {
-    const { singlePickerDefaultList: own, emptyMessage } = this.props;
-    if (before !== own) this.sheet?.update({ items: this.items, emptyMessage });
+    if (before !== this.props.singlePickerDefaultList) this.sheet?.update({ items: this.items });
   }
 
   getValue(): { readonly value: Text | undefined; readonly name: Text | undefined } {
@@ -115,7 +112,6 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
       describe: (item) => <CustomText number>{asText(item[name])}</CustomText>,
       chosen: this.chosen && String(this.chosen[value]),
       canSearch: withSearch,
-      emptyMessage: this.props.emptyMessage,
     });
     if (isHere) this.sheet = sheet;
     const item = await sheet.answer;
