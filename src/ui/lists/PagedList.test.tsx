@@ -58,7 +58,7 @@ const rest = () => act(() => jest.advanceTimersByTime(200));
 test('the next page is asked for near the end, and after a failure with the next swing or by hand', async () => {
   const { load, answer, fail, offsets } = bank();
   draw({ load });
-  await answer('a b');
+  await answer('a b', 3);
   scrollTo(300);
   expect(offsets()).toEqual([0]);
   scrollTo(1200);
@@ -143,6 +143,27 @@ test('a record that moved to the next page meanwhile is shown once, and none is 
   scrollTo(1400);
   expect(rows()).toEqual(['a', 'b', 'c']);
   expect(offsets()).toEqual([0, 2, 4]);
+});
+
+test('a record that was left out between two pages, because one before it has gone, comes all the same', async () => {
+  const { load, answer, requests } = bank();
+  draw({ load, pageLength: 2 });
+  await answer('a b', 5);
+  scrollTo(1400);
+  await answer('d e', 4);
+  expect(requests[2]).toMatchObject({ offset: 0, length: 4 });
+  await answer('b c d e', 4);
+  expect(rows()).toEqual(['b', 'c', 'd', 'e']);
+  expect(requests).toHaveLength(3);
+});
+
+test('coming back to a list asks for what it holds, and for no further page', async () => {
+  const { load, answer, offsets } = bank();
+  const { list } = draw({ load, pageLength: 2 });
+  await answer('a b');
+  act(() => void list.current?.refresh());
+  await answer('a b');
+  expect(offsets()).toEqual([0, 0]);
 });
 
 test('rows stay while they are brought up to date, also when that fails', async () => {

@@ -120,7 +120,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     this.stopListening?.();
   }
 
-  override componentDidUpdate(before: PagedListProps<Item>, { items }: State<Item>): void {
+  override componentDidUpdate(before: PagedListProps<Item>, { received }: State<Item>): void {
     if (!isSameSearch(before.query, this.props.query)) {
       clearTimeout(this.typing);
       const { queryPause } = this.props;
@@ -135,7 +135,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     this.shown = shown;
     if (isLonger) this.pagesInVain = 0;
     // A page that adds nothing to the rows is no change that could be seen.
-    else if ((isEmptied || items !== this.state.items) && ++this.pagesInVain <= MOST_IN_VAIN) this.goOn();
+    else if ((isEmptied || received < this.state.received) && ++this.pagesInVain <= MOST_IN_VAIN) this.goOn();
   }
 
   getItems = (): readonly Item[] => this.state.items;
@@ -202,6 +202,8 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     const { keyOf, onLoad } = this.props;
     const { items: given = [] } = page;
     this.mayGoOn = true;
+    // Records that have gone from the pages before drew others up, which this page has passed over.
+    const hasGap = isNext && page.total !== undefined && page.total < (this.state.total ?? 0);
     this.setState(
       (state) => {
         const held = isNext ? state.items : [];
@@ -217,7 +219,10 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
           busy: undefined,
         };
       },
-      () => onLoad?.(this.state),
+      () => {
+        onLoad?.(this.state);
+        if (hasGap) void this.refresh();
+      },
     );
   }
 
