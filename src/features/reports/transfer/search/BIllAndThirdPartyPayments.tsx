@@ -32,16 +32,11 @@ type Values = { readonly [Name in Field]?: string };
 /** Which bills and payments to other organisations the customer wants to see. */
 export class BIllAndThirdPartyPayments extends BaseScreen<SearchProps> {
   private readonly getPaymentServices = async (): Promise<readonly NamedRecord[]> => {
-    try {
-      const { data } = await Apis.paymentServices.list();
-      const { serviceGroups = [], payments = [] } = data;
-      return [...serviceGroups.flatMap((group) => group.payments ?? []), ...payments].map(
-        ({ id, title = '' }) => ({ id, name: title }),
-      );
-    } catch (error) {
-      this.showFailure(error);
-      return [];
-    }
+    const { data } = await Apis.paymentServices.list();
+    const { serviceGroups = [], payments = [] } = data;
+    return [...serviceGroups.flatMap((group) => group.payments ?? []), ...payments].map(
+      ({ id, title = '' }) => ({ id, name: title }),
+    );
   };
 
   private readonly validations = (values: Values): string | undefined => {

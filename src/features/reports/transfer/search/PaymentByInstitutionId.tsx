@@ -26,16 +26,11 @@ export class PaymentByInstitutionId extends BaseScreen<SearchProps> {
   /** Asked for once in the app's run. */
   private readonly getInstitutions = async (): Promise<readonly NamedRecord[]> => {
     const system = System.getInstance();
-    try {
-      if (!system.institutionList?.length) {
-        const { data } = await Services.getInstitutionsList();
-        system.institutionList = data.institutions;
-      }
-      return system.institutionList.map(({ id, title }) => ({ id, name: title }));
-    } catch (error) {
-      this.showFailure(error);
-      return [];
+    if (!system.institutionList?.length) {
+      const { data } = await Services.getInstitutionsList();
+      system.institutionList = data.institutions;
     }
+    return system.institutionList.map(({ id, title }) => ({ id, name: title }));
   };
 
   private readonly validations = (values: Values): string | undefined => {
