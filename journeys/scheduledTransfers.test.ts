@@ -31,18 +31,23 @@ async function openScheduled(page: Page, entry: string): Promise<void> {
   await button(page, entry).click();
 }
 
+/** Up to its amount, which has been typed. */
+async function beginSchedule(page: Page): Promise<void> {
+  await logIn(page, 'demo');
+  await openScheduled(page, 'Submit automated transfer');
+  await page
+    .getByLabel('Amount', { exact: true })
+    .last()
+    .fill(String(5 * MILLION));
+}
+
 journey(
   'a transfer is scheduled by Persian months, happens on its days, and is cancelled',
   '/en/',
   async (customer) => {
     const { page, control, picture } = customer;
-    await logIn(page, 'demo');
-    await openScheduled(page, 'Submit automated transfer');
+    await beginSchedule(page);
     await picture('schedule-amount');
-    await page
-      .getByLabel('Amount', { exact: true })
-      .last()
-      .fill(String(5 * MILLION));
     await button(page, 'Continue').click();
     await page.getByText('Travel').last().click();
     await button(page, 'Transfers Schedule').click();
@@ -123,12 +128,7 @@ journey(
   'a schedule without an answer is looked for where it would stand, and so is its end',
   '/en/',
   async ({ page, control, picture }) => {
-    await logIn(page, 'demo');
-    await openScheduled(page, 'Submit automated transfer');
-    await page
-      .getByLabel('Amount', { exact: true })
-      .last()
-      .fill(String(5 * MILLION));
+    await beginSchedule(page);
     await button(page, 'Continue').click();
     await page.getByRole('tab', { name: 'IBAN' }).click();
     await page.getByLabel('The destination IBAN').fill('030560849010400001263570');
@@ -173,12 +173,7 @@ journey(
 
 /** Up to the days of a weekly transfer that begins tomorrow. */
 async function planWeeks({ page }: Customer, weeks: number): Promise<void> {
-  await logIn(page, 'demo');
-  await openScheduled(page, 'Submit automated transfer');
-  await page
-    .getByLabel('Amount', { exact: true })
-    .last()
-    .fill(String(5 * MILLION));
+  await beginSchedule(page);
   await button(page, 'Continue').click();
   await page.getByText('Travel').last().click();
   await button(page, 'Transfers Schedule').click();

@@ -1,21 +1,30 @@
-import { type ComponentType, useEffect, useState, type ReactNode } from 'react';
+import { type ComponentType, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { FrontContext } from '#/platform/navigation/Front';
 import { takeOtpTourTurn } from './takeOtpTourTurn';
+
+/** Who knows what he wants has pressed it by then, in milliseconds. */
+const CALM = 1000;
 
 /** Nearly every start shows no tour, so its code comes only with one. */
 export function OtpTourOffer(): ReactNode {
   const [Tour, setTour] = useState<ComponentType<{ autoShow?: boolean }>>();
+  const isInFront = use(FrontContext);
+  const isAsked = useRef(false);
   useEffect(() => {
+    if (!isInFront || isAsked.current) return undefined;
     let isShown = true;
     const offer = async () => {
+      isAsked.current = true;
       if (!(await takeOtpTourTurn())) return;
       const { OtpTourSection } = await import('./OtpTourSection');
       if (isShown) setTour(() => OtpTourSection);
     };
     // A login goes well without a tour.
-    offer().catch(() => undefined);
+    const timer = setTimeout(() => void offer().catch(() => undefined), CALM);
     return () => {
       isShown = false;
+      clearTimeout(timer);
     };
-  }, []);
+  }, [isInFront]);
   return Tour && <Tour autoShow />;
 }

@@ -17,7 +17,7 @@ export function TourItemContainer({ end, children }: TourItemContainerProps): Re
   const [entrance] = useState(() => new Animated.Value(0));
   const [translateY] = useState(() => entrance.interpolate({ inputRange: [0, 1], outputRange: [-25, 0] }));
   useEffect(() => {
-    Animated.timing(entrance, { toValue: 1, duration: 500, delay: 1200, useNativeDriver }).start();
+    Animated.timing(entrance, { toValue: 1, duration: 500, delay: 200, useNativeDriver }).start();
   }, [entrance]);
   const transform = isMotionReduced() ? [] : [{ translateY }];
   return (

@@ -38,7 +38,7 @@ export class TourView extends Component<TourViewProps, { readonly render: boolea
       this.hide();
       return true;
     });
-    Animated.timing(this.opacity, { toValue: 1, duration: 300, delay: 1000, useNativeDriver }).start();
+    Animated.timing(this.opacity, { toValue: 1, duration: 300, useNativeDriver }).start();
   };
 
   hide = (then?: () => void): void =>

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
 import { Animated } from 'react-native';
 import { checkCustomerAlreadyExist } from '#/utils/customer/phoneOwner';
 import { i18n } from '#/i18n';
@@ -21,27 +21,22 @@ interface LoginButtonsProps {
   readonly onBiometricButtonPress: () => void;
 }
 
-const FADE = { duration: 250, useNativeDriver } as const;
-
 /** The ways in: by password, by finger or face, and for newcomers. */
 export function LoginButtons(props: LoginButtonsProps): ReactNode {
-  const { enableBiometricLoginButton, isOnNight, onLoginButtonPress, onBiometricButtonPress } = props;
+  const { bankSignUp, enableBiometricLoginButton, isOnNight, onLoginButtonPress, onBiometricButtonPress } =
+    props;
   const [isFirstLogin, setFirstLogin] = useState(false);
-  const [bankSignUp, setBankSignUp] = useState(props.bankSignUp);
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
     void checkCustomerAlreadyExist().then((isKnown) => setFirstLogin(!isKnown));
   }, []);
 
-  useEffect(() => {
-    const show = () => Animated.timing(opacity, { toValue: 1, ...FADE }).start();
-    if (props.bankSignUp?.name === bankSignUp?.name) {
-      show();
-      return;
-    }
-    Animated.timing(opacity, { toValue: 0, ...FADE }).start(() => setBankSignUp(props.bankSignUp));
-  }, [opacity, props.bankSignUp, bankSignUp]);
+  // The buttons take their new places at once: a press on one that still faded out would end beside it.
+  useLayoutEffect(() => {
+    opacity.setValue(0);
+    Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver }).start();
+  }, [opacity, bankSignUp?.name]);
 
   const { icon, isFaceID } = BiometricInfo.getInstance();
   const { biometricLogin, loginWithBiometric } = i18n.login2;
