@@ -5,6 +5,7 @@ import { i18n } from '#/i18n';
 import { CustomShare } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import { Navigation } from '#/platform/navigation';
+import { HostContext } from '#/platform/navigation/HostContext';
 import { ChargeGiftCardScreen } from './charge/ChargeGiftCardScreen';
 import { GiftCardChooseTemplateScreen } from './design/GiftCardChooseTemplateScreen';
 import * as pictures from './ImagePickerModal';
@@ -50,6 +51,32 @@ test('the picture that was chosen is the one on the card, however quickly the cu
   expect(goOn.mock.lastCall?.[0].passProps).toMatchObject({ requestNewGiftCardData: { imageId: '3' } });
 });
 
+const item = {
+  pan: '9900017743009272',
+  amount: { amount: 1 },
+  receiverMobile: '09121234567',
+  giftCardStatus: 'NOT_ACTIVATED',
+};
+
+test('whether the code is to be sent is asked at the card, not on the page where the customer is by then', async () => {
+  jest.spyOn(Apis.giftCard, 'getGiftCardDetails').mockResolvedValue(answer({}));
+  jest.spyOn(receivers, 'changeReceiver').mockResolvedValue({ phoneNumber: '09357654321', token: '322562' });
+  const ask = jest.spyOn(questions, 'confirmChange').mockResolvedValue(false);
+  const isBehind = jest.spyOn(Navigation, 'isBehind').mockReturnValue(true);
+  const page = createRef<CardDetailScreen>();
+  render(
+    <HostContext value="card">
+      <CardDetailScreen ref={page} item={item} />
+    </HostContext>,
+  );
+  const number = await screen.findByText(item.receiverMobile);
+  await act(async () => fireEvent.press(number));
+  expect(ask).not.toHaveBeenCalled();
+  isBehind.mockRestore();
+  for (const _visit of [1, 2]) await act(async () => page.current?.onShow());
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 test('a card goes to its new receiver whole, also when the line has dropped after the change', async () => {
   jest
     .spyOn(Apis.giftCard, 'getGiftCardDetails')
@@ -57,12 +84,6 @@ test('a card goes to its new receiver whole, also when the line has dropped afte
     .mockRejectedValue(new Error('No answer'));
   jest.spyOn(receivers, 'changeReceiver').mockResolvedValue({ phoneNumber: '09357654321', token: '322562' });
   jest.spyOn(questions, 'confirmChange').mockResolvedValue(false);
-  const item = {
-    pan: '9900017743009272',
-    amount: { amount: 1 },
-    receiverMobile: '09121234567',
-    giftCardStatus: 'NOT_ACTIVATED',
-  };
   render(<CardDetailScreen item={item} />);
   const number = await screen.findByText('09121234567');
   await act(async () => fireEvent.press(number));

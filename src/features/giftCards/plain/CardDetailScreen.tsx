@@ -65,6 +65,8 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
 
   private readonly share = createRef<CustomShare>();
   private readonly lock = createRef<PageLock>();
+  /** The card has a new receiver, who needs its code. */
+  private hasNews = false;
 
   override componentDidMount(): void {
     void this.getGiftCardDetail();
@@ -83,8 +85,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
   };
 
   private readonly updateMobileNumber = async (): Promise<void> => {
-    const { updateReceiverMobileNumber, updateMobileMsg, mobileNumberChangedSuccess, shareGiftCardToken } =
-      i18n.giftCard;
+    const { updateReceiverMobileNumber, updateMobileMsg } = i18n.giftCard;
     const receiver = await changeReceiver({
       pan: this.props.item.pan,
       title: updateReceiverMobileNumber,
@@ -96,10 +97,23 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
     const { phoneNumber: mobileNumber, token, tokenExpirationDate } = receiver;
     this.setState({ mobileNumber, token, tokenExpirationDate });
     void this.getGiftCardDetail();
-    if (!(await confirmChange(mobileNumberChangedSuccess, shareGiftCardToken))) return;
-    if (token) this.share.current?.show();
-    else await this.renewCode();
+    this.hasNews = true;
+    if (!this.hasLeft) await this.offerCode();
   };
+
+  /** Whoever is elsewhere when the bank answers is asked when he is back at the card. */
+  override onShow(): void {
+    void this.offerCode();
+  }
+
+  private async offerCode(): Promise<void> {
+    if (!this.hasNews) return;
+    this.hasNews = false;
+    const { mobileNumberChangedSuccess, shareGiftCardToken } = i18n.giftCard;
+    if (!(await confirmChange(mobileNumberChangedSuccess, shareGiftCardToken))) return;
+    if (this.state.token) this.share.current?.show();
+    else await this.renewCode();
+  }
 
   private readonly shareGiftCard = async (): Promise<void> => {
     const { confirm } = i18n.general;
