@@ -4,7 +4,9 @@ import { Bank } from '#/app/Bank';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
 import { AbsenceError } from '#/network/failures';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
+import { Navigation } from '#/platform/navigation';
 import * as clipboard from '#/platform/clipboard';
 import * as scrolling from '#/platform/scrollAlong';
 import { Constants } from '#/theme/Constants';
@@ -22,6 +24,7 @@ const own: CardRecord = {
   balance: 0,
   balanceCurrency: 'IRR',
 };
+const REFUSAL = new ServiceCallError({ data: { error: { key: 'card_issuer_not_response' } } });
 const footer = <CustomText>Pay</CustomText>;
 
 beforeEach(() => {
@@ -128,13 +131,19 @@ test('requests stand behind the cards, so that places in the data are places in 
   expect(slider.current?.getSliderData()).toEqual([slider.current?.getCardItem(0)]);
 });
 
-test('whoever has left hears nothing of a balance that failed to come', async () => {
-  const showError = jest.fn();
-  jest.spyOn(GeneralUtils, 'getCurrentScreen').mockReturnValue({ showError } as never);
-  jest.spyOn(Apis.card, 'getCardAccountsDetail').mockRejectedValue(new AbsenceError());
+test.each([
+  ['whoever has left hears nothing', new AbsenceError(), undefined],
+  [
+    'the customer reads the reason',
+    REFUSAL,
+    { message: 'The bank of this card does not answer. Please try again later.' },
+  ],
+])('%s when the balance of a bonus card fails to come', async (_, error, notice) => {
+  const show = jest.spyOn(Navigation, 'showOverlay').mockResolvedValue('');
+  jest.spyOn(Apis.card, 'getCardAccountsDetail').mockRejectedValue(error);
   render(<CardSlider cardSliderItems={[{ ...own, type: 'BONUS' }]} showMoreButton />);
   await act(async () => fireEvent.press(screen.getByText('Show balance')));
-  expect(showError).not.toHaveBeenCalled();
+  expect(show.mock.lastCall?.[0].passProps).toEqual(notice && expect.objectContaining(notice));
 });
 
 test('the removed card fades, also when a new list has put another one in its place', () => {

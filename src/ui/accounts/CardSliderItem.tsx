@@ -4,7 +4,6 @@ import { Bank } from '#/app/Bank';
 import { i18n } from '#/i18n';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
-import { isNobodysNews } from '#/network/failures';
 import { SessionManager } from '#/network/SessionManager';
 import { Colors } from '#/theme/Colors';
 import { BanksInfo, type BankRecord } from '#/utils/accounts/BanksInfo';
@@ -13,6 +12,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { roomFor, TIGHT_TEXT } from '../styles/grown';
+import { showFailure } from '../overlays/notices';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { Tones } from '../styles/tones';
 import { kindOf } from './accountRecords';
@@ -77,8 +77,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
       if (card?.cardBalance === undefined) throw new Error('The bank knows no balance of this card.');
       this.setState({ bonusBalance: card.cardBalance });
     } catch (error) {
-      const isThere = GeneralUtils.getCurrentScreen() === screen;
-      if (isThere && !isNobodysNews(error)) screen?.showError(i18n.general.error);
+      if (GeneralUtils.getCurrentScreen() === screen) showFailure(error);
     }
   };
 
