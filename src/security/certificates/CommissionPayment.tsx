@@ -37,7 +37,11 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
       pages: [ScreensName.digitalSigning.message],
       onDone: (answer) => {
         if (answer.commissionToken) void commissionToken.keep(certificate, answer.commissionToken);
-        this.navigateTo({ screenName: ScreensName.digitalSigning.message, isLastScreen: true });
+        this.navigateTo({
+          screenName: ScreensName.digitalSigning.message,
+          isLastScreen: true,
+          passProps: { certificate },
+        });
       },
     });
   }

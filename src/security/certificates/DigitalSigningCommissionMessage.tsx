@@ -9,12 +9,28 @@ import { CustomText } from '#/ui/basics/CustomText';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { GeneralUtils } from '#/utils/GeneralUtils';
+import type { CommissionRoadProps } from './roadTypes';
+
+const { enrollment } = ScreensName.digitalSigning;
 
 /** The commission is paid; from here the enrolment goes on. */
-export class DigitalSigningCommissionMessage extends BaseScreen {
+export class DigitalSigningCommissionMessage extends BaseScreen<Pick<CommissionRoadProps, 'certificate'>> {
   override onBackPress(): void {
-    this.navigationPopTo(ScreensName.digitalSigning.enrollment);
+    this.returnTo(enrollment);
   }
+
+  private readonly start = (): void => {
+    if (this.navigationPopTo(enrollment)) return;
+    // The bank's answer came after the road had been left.
+    const { certificate } = this.props;
+    this.navigationPop(true, false, () => {
+      // The first page becomes the current one first.
+      setTimeout(() =>
+        GeneralUtils.getCurrentScreen()?.navigateTo({ screenName: enrollment, passProps: { certificate } }),
+      );
+    });
+  };
 
   override render(): ReactNode {
     const { digitalSignatureCommissionPaidTitle, digitalSignatureCommissionPaidMessage } =
@@ -22,7 +38,7 @@ export class DigitalSigningCommissionMessage extends BaseScreen {
     return (
       <ScreenView
         topBarVisible={false}
-        footerButtons={[{ text: i18n.general.start, style: 'primary', onPress: () => this.onBackPress() }]}
+        footerButtons={[{ text: i18n.general.start, style: 'primary', onPress: this.start }]}
       >
         <View style={styles.middle}>
           <Animation source={AnimationsLottie.success} loop={false} style={styles.animation} />
