@@ -10,7 +10,6 @@ import { Navigation } from '#/platform/navigation';
 import * as clipboard from '#/platform/clipboard';
 import * as scrolling from '#/platform/scrollAlong';
 import { Constants } from '#/theme/Constants';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from '../basics/CustomText';
 import { copyAccount } from '../sharing/copyValue';
 import { CardSlider } from './CardSlider';
