@@ -1,9 +1,11 @@
 import { AppState } from 'react-native';
 
+export const isInFront = (): boolean => AppState.currentState !== 'background';
+
 /** At once, or when the customer has come back: phones show no prompt over another app. */
 export const whenInFront = (): Promise<void> =>
   new Promise((resolve) => {
-    if (AppState.currentState !== 'background') {
+    if (isInFront()) {
       resolve();
       return;
     }

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { AccessibilityInfo, Animated, Platform, Pressable, View } from 'react-native';
+import { onAppStateChange } from '#/platform/appLife';
 import { Navigation } from '#/platform/navigation';
+import { isInFront } from '#/platform/whenInFront';
 import { ColorPalette, type Palette } from '#/theme/ColorPalette';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -45,9 +47,12 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
   private readonly position = new Animated.Value(0);
   private timer?: ReturnType<typeof setTimeout>;
   private isLeaving = false;
+  private stopListening?: () => void;
 
   override componentDidMount(): void {
     this.enter();
+    // What came of an order may be told while its customer answers a call: phones end the time at his return.
+    this.stopListening = onAppStateChange((state) => state === 'active' && this.enter(true));
   }
 
   override componentDidUpdate(before: InAppNotificationProps): void {
@@ -56,6 +61,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
   }
 
   override componentWillUnmount(): void {
+    this.stopListening?.();
     clearTimeout(this.timer);
   }
 
@@ -67,7 +73,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
     }
     Animated.timing(this.position, { toValue: 1, ...ENTER }).start();
     clearTimeout(this.timer);
-    this.timer = setTimeout(this.leave, timeFor(this.text));
+    this.timer = setTimeout(() => isInFront() && this.leave(), timeFor(this.text));
   }
 
   private readonly leave = (): void => {

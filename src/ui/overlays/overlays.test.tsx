@@ -455,6 +455,21 @@ describe('notices', () => {
     expect(isUp('second')).toBe(true);
   });
 
+  test('one that comes while the customer is elsewhere has its full time when he is back', async () => {
+    const watching = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
+    const turnTo = (state: 'background' | 'active') => () => {
+      AppState.currentState = state;
+      for (const [, listener] of watching.mock.calls) listener(state);
+    };
+    await run(turnTo('background'), () => home().showSuccess('Card blocked'));
+    await wait(60_000);
+    await run(turnTo('active'));
+    await wait(4000);
+    expect(isUp('Card blocked')).toBe(true);
+    await wait(1500);
+    expect(isUp('Card blocked')).toBe(false);
+  });
+
   test('what fails because the customer logs out is told to nobody', async () => {
     const { session_expire_error: expired } = i18n.exceptions;
     await run(() => home().showFailure(new ExpiryError(undefined, true)));
