@@ -129,7 +129,7 @@ journey('changes of a contact survive a poor connection', '/en/', async (custome
   };
   await control('fault', { path: 'contact/save', kind: 'executed', delay: 100 });
   await remove();
-  await page.getByText('Service is not available at the moment').waitFor();
+  await page.getByText('we cannot tell whether your change was saved').waitFor();
   await remove();
   await page.getByText('The contact was removed from the list').waitFor();
 
