@@ -168,7 +168,11 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     const isLeaving = await cancelTransfers({
       writeCommand: () => Apis.transfer.achCancel({ referenceId }),
       find: () => this.findCancelled(({ traceNumber }) => meant.has(traceNumber)),
-      onCancel: () => this.renew(meant),
+      onCancel: (isCancelled) => {
+        // It may be that nothing can be read now.
+        if (isCancelled) this.setState({ stoppable: [] });
+        return this.renew(meant);
+      },
     });
     if (isLeaving) this.navigationPop();
   };

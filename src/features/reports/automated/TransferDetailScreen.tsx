@@ -115,7 +115,11 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     const isLeaving = await cancelTransfers({
       writeCommand: () => Apis.transfer.disableTransfer({ serial }),
       find: this.findCancelled,
-      onCancel: () => this.renew(waiting),
+      onCancel: (isOver) => {
+        // It may be that nothing can be read now.
+        if (isOver) this.setState({ isOver });
+        return this.renew(waiting);
+      },
     });
     if (isLeaving) this.navigationPop();
   };

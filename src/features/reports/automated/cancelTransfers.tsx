@@ -30,8 +30,11 @@ interface Cancellation {
   readonly isDone?: (answer: unknown) => boolean;
   /** Asks the bank what became of a cancellation that it hasn't answered; a second one does no harm. */
   readonly find: () => Promise<Finding<unknown> | undefined>;
-  /** Brings up to date what shows the order, and tells the days of payments that go out all the same. */
-  readonly onCancel: () => Promise<readonly string[]>;
+  /**
+   * Brings up to date what shows the order, and tells the days of payments that go out all the same.
+   * @param isCancelled the bank has said so; otherwise only the order itself can tell.
+   */
+  readonly onCancel: (isCancelled: boolean) => Promise<readonly string[]>;
 }
 
 /** Closes with true when the customer wants to go back to the list. */
@@ -54,16 +57,16 @@ function DenyAutoTransferModal({
   const finish = (answer: unknown): void => {
     if (isDone(answer)) {
       setShowSuccess(true);
-      void onCancel().then(setUnstoppable);
+      void onCancel(true).then(setUnstoppable);
     } else {
       sheet.dismiss();
       showError(texts.cancelTransactionStateError);
-      void onCancel();
+      void onCancel(false);
     }
   };
 
   const leaveInDoubt = (): void => {
-    void onCancel();
+    void onCancel(false);
     sheet.dismiss();
     tellOfDoubt({ text: texts.error.unknownCancellation });
   };
@@ -74,7 +77,7 @@ function DenyAutoTransferModal({
         new Order(writeCommand(), {
           onDone: finish,
           // It was cancelled on another phone, or is over.
-          onRefused: () => void onCancel(),
+          onRefused: () => void onCancel(false),
           trace: { find },
           onUnknown: leaveInDoubt,
         }),

@@ -1,8 +1,12 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
 import { PagedList } from '#/ui/lists/PagedList';
 import { AchTransferDetailScreen } from './AchTransferDetailScreen';
+import { cancelTransfers } from './cancelTransfers';
 import { TransferDetailScreen } from './TransferDetailScreen';
+
+jest.mock('./cancelTransfers', () => ({ cancelTransfers: jest.fn() }));
 
 const DAYS = [1, 2].map((day) => ({
   traceNumber: String(day),
@@ -23,12 +27,21 @@ test.each([
     () => jest.spyOn(Apis.report, 'getAutoAchTransferDetail'),
     <AchTransferDetailScreen referenceNumber="7" title="Savings" />,
   ],
-])('an order to another %s keeps its summary when it can’t be brought up to date', async (_, watch, page) => {
-  const load = watch() as jest.SpyInstance;
-  load.mockResolvedValue(answer(DAYS.map((day) => ({ ...day, transactionDate: day.issueDate }))));
-  render(page);
-  await screen.findByText(/^Transfer Counts/);
-  load.mockRejectedValue(new Error('No answer'));
-  await act(() => (screen.UNSAFE_getByType(PagedList).instance as PagedList<object>).refresh());
-  screen.getByText(/^Transfer Counts/);
-});
+])(
+  'an order to another %s keeps its summary when nothing can be read, and can’t be cancelled twice',
+  async (_, watch, page) => {
+    const load = watch() as jest.SpyInstance;
+    load.mockResolvedValue(
+      answer(DAYS.map((day) => ({ ...day, transactionDate: day.issueDate, status: 'ACTIVE' }))),
+    );
+    render(page);
+    await screen.findByText(/^Transfer Counts/);
+    load.mockRejectedValue(new Error('No answer'));
+    await act(() => (screen.UNSAFE_getByType(PagedList).instance as PagedList<object>).refresh());
+    screen.getByText(/^Transfer Counts/);
+    const deny = screen.getByRole('button', { name: i18n.transfer.automateTransfer.deny });
+    await act(async () => fireEvent.press(deny));
+    await act(() => jest.mocked(cancelTransfers).mock.lastCall![0].onCancel(true));
+    expect(deny).toBeDisabled();
+  },
+);
