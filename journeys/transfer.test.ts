@@ -391,8 +391,14 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
   await payFromCard(page, 'Household');
   await page.getByLabel('Second pin').fill('111111');
   const confirm = button(page, 'Transfer 2,000,000 Rial');
+  // He reads it before the bank has given what another try needs, and while he types.
+  await control('fault', { path: 'transfers/cardToCard/preview', kind: 'late', delay: 2500 });
   await confirm.click();
-  await page.getByText('The details of the source card are wrong. Please check them.').waitFor();
+  const refusal = page.getByText('The details of the source card are wrong. Please check them.');
+  await refusal.waitFor({ timeout: 2000 });
+  await picture('card-to-card-refused');
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
+  assert.ok(await refusal.isVisible());
   await page.getByLabel('Second pin').fill('123456');
   await picture('card-to-card-payment');
   await confirm.click();

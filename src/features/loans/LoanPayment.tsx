@@ -127,7 +127,7 @@ export class LoanPayment extends BaseComponent<object, State> {
           loanTransferType: CARD_TO_lOAN_NUMBER,
         }),
       // A reference code is good for one try.
-      onRefused: () => this.beforePaymentContinuePromiseCall('CARD').catch(() => undefined),
+      beforeRetry: () => this.beforePaymentContinuePromiseCall('CARD').catch(() => undefined),
     });
   }
 

@@ -33,8 +33,10 @@ export interface OrderDetails<Answer> {
   readonly refusals?: TextGroup | ((error: ServiceCallError) => string | undefined);
   /** Says why the bank refused, in a way of its own. */
   tellRefusal?(error: ServiceCallError): void;
-  /** Runs before the customer may confirm again, such as for a new reference code. */
+  /** Runs before the customer reads why the bank refused: keep him waiting only for what the words depend on. */
   onRefused?(error: ServiceCallError): unknown;
+  /** Asks, once he has read it, for what another try needs, such as a new reference code. */
+  beforeRetry?(error: ServiceCallError): unknown;
   /**
    * Pages of the subject's own that tell of the outcome. Nothing is sent before they are at hand: in a browser the
    * connection may be gone by then.

@@ -193,6 +193,7 @@ function describe(
         await details.onRefused?.(outcome.error);
         if (details.tellRefusal) details.tellRefusal(outcome.error);
         else explain(outcome.error, details.refusals);
+        await details.beforeRetry?.(outcome.error);
       };
     case 'unknown':
       return () => {

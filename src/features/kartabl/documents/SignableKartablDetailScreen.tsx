@@ -175,7 +175,6 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     const { document } = this.props;
     const { content, contents } = this.state;
     if (!content) return undefined;
-    const { load } = this;
     const { requestId, createdTime } = document;
     const isAccepted = signatureStatus === 'ACCEPTED';
     const { transactionSuccess, transactionCanceled } = i18n.digitalSignatureConfirm;
@@ -199,9 +198,8 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
             if (isAccepted) showSuccess(transactionSuccess);
             else showInfo(transactionCanceled);
           },
-          async onRefused(error) {
-            await Promise.all([DigitalSigningUtils.dropUseless(signer, error), load()]);
-          },
+          onRefused: (error) => DigitalSigningUtils.dropUseless(signer, error),
+          beforeRetry: this.load,
           trace: { find: () => this.findAnswer(signatureStatus), place: documentsPlace() },
         },
       );

@@ -128,7 +128,8 @@ export class TransferPayment extends BaseComponent<Props, State> {
     if (!command) return undefined;
     return new Order(command, {
       refusals: (error) => explainRefusal(error, order.transferType),
-      onRefused: (error) => this.prepareRetry(order, paymentInfo, error.response.data.error.key),
+      onRefused: (error) => this.heed(order, paymentInfo, error.response.data.error.key),
+      beforeRetry: () => this.renewReference(order, paymentInfo),
       onDone: () => this.props.onEnd?.(),
       receipt: (answer) => ({
         title: i18n.transfer.title,
@@ -189,12 +190,15 @@ export class TransferPayment extends BaseComponent<Props, State> {
     });
   }
 
-  private async prepareRetry(order: TransferOrder, paymentInfo: PaymentInfo, key: string): Promise<void> {
+  private async heed(order: TransferOrder, paymentInfo: PaymentInfo, key: string): Promise<void> {
     if (order.sourceType === 'CARD') markRefusedCard(order.source.pan, key);
     if (key === REASON_IS_MISSING && paymentInfo.paymentSource === 'DEPOSIT') {
       await this.askForReason(paymentInfo);
     }
-    // A reference code is good for one try.
+  }
+
+  /** A reference code is good for one try. */
+  private async renewReference(order: TransferOrder, paymentInfo: PaymentInfo): Promise<void> {
     if (!paymentInfo.twoPhaseReferenceCode) return;
     const renewal = { ...this.describe(order), isAutomateTransfer: undefined };
     const renewed = await TransferUtils.loadTransferPreview(renewal).catch(() => undefined);
