@@ -4,6 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, ScreenLoader } from '#/kit/ui';
 import { AppConstants, CrashReporter, GeneralUtils, PushNotificationManager, UpdateUtils } from '#/kit/utils';
+import { Navigation } from '#/platform/navigation';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -124,7 +125,9 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
     // Whoever came by a message reads that first.
     if (await PushNotificationManager.interactOnQuitState()) return;
     if (GeneralUtils.getUpdateInfo()?.forceUpdate) return;
-    if (asksAtOnce) void this.section.current?.doBiometricLogin();
+    // On slow lines he has asked for something else by now.
+    if (this.hasLeft || Navigation.isCovered()) this.opensForm = false;
+    else if (asksAtOnce) void this.section.current?.doBiometricLogin();
     else if (this.opensForm) void this.section.current?.showLoginForm();
     this.opensForm = false;
   }

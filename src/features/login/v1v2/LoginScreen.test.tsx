@@ -1,0 +1,31 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { PushNotificationManager } from '#/kit/utils';
+import { Navigation } from '#/platform/navigation';
+import { HostContext } from '#/platform/navigation/HostContext';
+import * as start from '../../start/loadConfiguration';
+import * as forms from './LoginForm';
+import { LoginScreen } from './LoginScreen';
+
+jest.spyOn(PushNotificationManager, 'interactOnQuitState').mockResolvedValue(false);
+jest.spyOn(PushNotificationManager, 'requestPermission').mockResolvedValue(undefined as never);
+
+test.each([
+  ['opens by itself for who has just set his password', false, 1],
+  ['stays away from who is on another page by the time the bank answers', true, 0],
+])('the form %s', async (_, isBehind, opened) => {
+  let answer = () => {};
+  jest.spyOn(start, 'loadConfiguration').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  jest.spyOn(Navigation, 'isBehind').mockReturnValue(isBehind);
+  const open = jest.spyOn(forms, 'openLoginForm').mockClear();
+  open.mockReturnValue({ isOpen: false, answer: new Promise(() => {}), dismiss: jest.fn() } as never);
+  render(
+    <HostContext value="login">
+      <LoginScreen autoOpenLoginModal showBiometricPopup />
+    </HostContext>,
+  );
+  expect(open).not.toHaveBeenCalled();
+  await act(async () => answer());
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(open).toHaveBeenCalledTimes(opened);
+  screen.unmount();
+});
