@@ -42,6 +42,17 @@ const credentials: Members = {
   },
 };
 
+let isElsewhere = false;
+
+/** Answers when the customer is back, and takes him nowhere else meanwhile. */
+async function leaveForAnotherApp(): Promise<object> {
+  if (isElsewhere) throw new Error('Another app is open already.');
+  isElsewhere = true;
+  await new Promise((resolve) => setTimeout(resolve));
+  isElsewhere = false;
+  return { resultCode: 0 };
+}
+
 /** The library brings a file system for tests, which lacks the addresses that other Android apps understand. */
 function readFileSystem(): object {
   const library = dirname(require.resolve('expo-file-system/package.json'));
@@ -136,7 +147,7 @@ export function createExpoModules(): Record<string, object> {
         return { assets: [{ uri, fileName: 'identity.jpg', fileSize: 3, base64: 'AAAA' }] };
       },
     },
-    ExpoIntentLauncher: {},
+    ExpoIntentLauncher: { startActivity: leaveForAnotherApp },
     ExpoLocation: {
       requestForegroundPermissionsAsync: async () => phone.ask('location'),
       getCurrentPositionAsync: async () => ({ coords: { latitude: 35.7, longitude: 51.4 } }),

@@ -1,5 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { readInPieces } from '#/platform/files';
+import { openFile, readInPieces, writeFile } from '#/platform/files';
 import { pickDocument, pickImage } from '#/platform/pickers';
 import { removePapers } from '#/utils/removePapers';
 
@@ -20,3 +20,12 @@ test('of chosen documents and identity cards no copy stays on the phone', async 
   await removePapers();
   expect(readCache()).toEqual([]);
 });
+
+// iPhones show files within the app.
+if (globalThis.phone.os === 'android') {
+  test('who taps a file twice sees it, and reads of no failure', async () => {
+    await writeFile('deed.pdf', { text: 'deed' });
+    const open = () => openFile('deed.pdf', 'application/pdf');
+    for (const _ of ['today', 'tomorrow']) await Promise.all([open(), open()]);
+  });
+}

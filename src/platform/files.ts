@@ -40,15 +40,19 @@ export async function removeFolder(path: string): Promise<void> {
 /** The iPhone's part of `modules/bank-phone`: the system's own viewer. */
 const findViewer = () => findNativeModule<{ open(address: string): Promise<void> }>('PreviewModule');
 
+/** Android refuses to open anything else until its customer is back, and would do so with the second of two taps. */
+let shown: Promise<unknown> | undefined;
+
 /** Shows the file in an app for its type; fails when the phone has none. */
 export async function openFile(path: string, mimeType: string): Promise<void> {
   const target = file(path);
   if (Platform.OS === 'android') {
-    await startActivityAsync('android.intent.action.VIEW', {
+    shown ??= startActivityAsync('android.intent.action.VIEW', {
       data: target.contentUri,
       type: mimeType,
       flags: GRANT_READ,
-    });
+    }).finally(() => (shown = undefined));
+    await shown;
   } else {
     const viewer = findViewer();
     if (!viewer) throw new Error('This build shows no files.');

@@ -13,6 +13,10 @@ public class PreviewModule: Module {
       guard let front = self.appContext?.utilities?.currentViewController() else {
         throw Exceptions.AppContextLost()
       }
+      // The second of two taps would take the file from the viewer that the first has opened.
+      if front is QLPreviewController {
+        return
+      }
       let file = ShownFile(address)
       let viewer = QLPreviewController()
       viewer.dataSource = file
