@@ -540,6 +540,7 @@ journey('destinations are found, sorted, and kept among the contacts', '/en/', a
   await picture('destination-saved');
   await page.getByRole('button', { name: 'Search' }).first().click();
   await page.getByPlaceholder('Search contacts').fill('5022-2910');
+  await page.keyboard.press('Enter');
   await picture('destination-search');
   assert.equal(await page.getByRole('button', { name: /Sadeghi/ }).count(), 0);
   await saved.waitFor();
