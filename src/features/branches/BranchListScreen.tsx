@@ -1,5 +1,4 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, type Page, PagedList, type PageRequest, ScreenView, searchButton } from '#/kit/ui';
@@ -48,7 +47,6 @@ export class BranchListScreen extends BaseScreen<object, State> {
         ref={this.frame}
         hasSearchView
         onSearch={(searchValue) => this.setState({ searchValue })}
-        onSearchSubmit={Keyboard.dismiss}
         topBarActionButtons={[searchButton(this.frame)]}
       >
         <PagedList

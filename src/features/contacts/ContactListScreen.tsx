@@ -1,5 +1,4 @@
 import { createRef, type ReactNode, startTransition } from 'react';
-import { Keyboard } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
@@ -64,11 +63,6 @@ export class ContactListScreen extends BaseScreen<object, State> {
       isModal: true,
     });
 
-  private readonly endSearch = (): void => {
-    this.frame.current?.clearSearchView();
-    this.searchContactList('');
-  };
-
   private readonly renderContact = ({ person }: ListedContact, { isFirst, isLast }: RowPlace): ReactNode => (
     <ContactRow
       person={person}
@@ -87,8 +81,6 @@ export class ContactListScreen extends BaseScreen<object, State> {
         hasSearchView
         searchViewPlaceholder={contact.searchContact}
         onSearch={this.searchContactList}
-        onSearchSubmit={Keyboard.dismiss}
-        onSearchViewHide={this.endSearch}
         topBarActionButtons={[
           {
             icon: Icons.generalMedium.plus,

@@ -30,7 +30,6 @@ export interface SearchViewProps<T> {
   searchListSearchableKeys?: readonly string[];
   /** Gets the text with Persian letters and ASCII digits. */
   onSearch?: (text: string) => void;
-  onSubmit?: () => void;
   onHide?: () => void;
 }
 
@@ -74,6 +73,11 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
   hide = (): void => {
     if (!this.isOpen) return;
     this.isOpen = false;
+    // Without the text nobody would see why rows of the owner's are missing.
+    if (!this.isListMode && this.state.text) {
+      this.clear();
+      this.props.onSearch?.('');
+    }
     this.props.onHide?.();
     this.input.current?.blur();
     Animated.parallel([
@@ -111,12 +115,6 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
     });
   }
 
-  private readonly submit = (): void => {
-    noteSubmission();
-    if (this.props.onSubmit) this.props.onSubmit();
-    else if (!this.isListMode) this.hide();
-  };
-
   private renderBar(): ReactNode {
     const { hints, onHintPress, placeholder = i18n.general.search } = this.props;
     return (
@@ -135,7 +133,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
             ref={this.input}
             value={this.state.text}
             onChangeText={this.search}
-            onSubmitEditing={this.submit}
+            onSubmitEditing={noteSubmission}
             placeholder={placeholder}
             placeholderTextColor={Tones.quiet}
             accessibilityLabel={placeholder}

@@ -68,3 +68,25 @@ test('the bank sends long lists page by page, and searches them', async () => {
   await open();
   expect(requests()).toEqual([{ length: 10, offset: 0 }]);
 });
+
+test('a search that is given up leaves the whole list, and its key keeps what was found', async () => {
+  await showPhone(
+    <SinglePicker<City>
+      title="City"
+      singlePickerNameField="name"
+      singlePickerValueField="code"
+      singlePickerDefaultList={CITIES.slice(0, 3)}
+    />,
+  );
+  fireEvent.press(screen.getAllByRole('button', { name: /^City/ })[0]!);
+  await standStill();
+  fireEvent.press(screen.getByRole('button', { name: i18n.general.search }));
+  const field = screen.getByPlaceholderText('City');
+  fireEvent.changeText(field, '2');
+  fireEvent(field, 'submitEditing');
+  await standStill();
+  expect(screen.getAllByText(/^City \d/)).toHaveLength(1);
+  fireEvent.press(screen.getByRole('button', { name: i18n.general.cancel }));
+  await standStill();
+  expect(screen.getAllByText(/^City \d/)).toHaveLength(3);
+});

@@ -59,7 +59,6 @@ export interface ScreenViewProps<T = never> {
   searchListRenderItem?: (info: { item: T; index: number }) => ReactNode;
   searchListSearchableKeys?: readonly string[];
   onSearchViewHide?: () => void;
-  onSearchSubmit?: () => void;
 
   topView?: () => ReactNode;
   subTitle?: string;
@@ -276,7 +275,6 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
         searchListRenderItem={this.props.searchListRenderItem}
         searchListSearchableKeys={this.props.searchListSearchableKeys ?? SEARCHABLE_KEYS}
         onSearch={this.props.onSearch}
-        onSubmit={this.props.onSearchSubmit}
         onHide={this.props.onSearchViewHide}
       />
     );

@@ -68,6 +68,11 @@ export function Sheet({
     else if (draggable) sheet.dismiss();
   };
 
+  const find = (text: string): void => {
+    // What was found stays while the sheet slides away.
+    if (sheet.isOpen) onSearch?.(text);
+  };
+
   return (
     <SheetFrame
       {...frame}
@@ -93,7 +98,7 @@ export function Sheet({
         )
       }
       veil={loading && <ModalLoading isHeld={sheet.isHeld} />}
-      search={onSearch && <SearchView<never> ref={search} placeholder={searchHint} onSearch={onSearch} />}
+      search={onSearch && <SearchView<never> ref={search} placeholder={searchHint} onSearch={find} />}
       onBack={pressBack}
       // It lies over the sheet, and would stay behind.
       onLeaving={() => search.current?.hide()}

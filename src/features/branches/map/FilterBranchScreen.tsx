@@ -1,5 +1,4 @@
 import { createRef, type ReactNode, startTransition } from 'react';
-import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, EmptyListResult, RecordList, ScreenView, searchButton } from '#/kit/ui';
 import { cleanupSearchText } from '#/utils/text/cleanup';
@@ -46,7 +45,6 @@ export class FilterBranchScreen extends BaseScreen<Props, State> {
         hasSearchView
         // Letters come before rows.
         onSearch={(searchValue) => startTransition(() => this.setState({ searchValue }))}
-        onSearchSubmit={Keyboard.dismiss}
         topBarActionButtons={[searchButton(this.frame)]}
       >
         <RecordList

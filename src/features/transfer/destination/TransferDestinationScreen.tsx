@@ -315,7 +315,6 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
         hasSearchView
         searchViewPlaceholder={searchContacts}
         onSearch={(searchText) => this.setState({ searchText })}
-        onSearchSubmit={Keyboard.dismiss}
         onSearchViewHide={this.closeSearchView}
         footerButtons={
           tabs.length > 0 && this.state.searchText === undefined
