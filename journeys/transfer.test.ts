@@ -391,8 +391,8 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
   await payFromCard(page, 'Household');
   await page.getByLabel('Second pin').fill('111111');
   const confirm = button(page, 'Transfer 2,000,000 Rial');
-  // He reads it before the bank has given what another try needs, and while he types.
-  await control('fault', { path: 'transfers/cardToCard/preview', kind: 'late', delay: 2500 });
+  // He reads it before he has what another try needs, which gets lost on its way and is asked for again.
+  await control('fault', { path: 'transfers/cardToCard/preview', kind: 'silent', delay: 2500 });
   await confirm.click();
   const refusal = page.getByText('The details of the source card are wrong. Please check them.');
   await refusal.waitFor({ timeout: 2000 });

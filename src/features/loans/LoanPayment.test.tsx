@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { logInAs } from '#/testing/logInAs';
+import type { Order } from '#/security/payment/Order';
 import { PaymentModal } from '#/security/payment/PaymentModal';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { LoanUtils } from '#/utils/loans/LoanUtils';
@@ -29,6 +30,30 @@ test('what the bank says of a payment that was given up is nothing about the nex
   await choose('CARD');
   await act(async () => tell({ data: { twoPhaseReferenceCode: 'first' } } as never));
   expect(sheet().props).toMatchObject({ loanPayId: '2', twoPhaseReferenceCode: 'second' });
+});
+
+test('a reference code that could not be renewed after a refusal is renewed before the next try', async () => {
+  const preview = jest.spyOn(LoanUtils, 'loanCardPreview').mockReset();
+  const pay = jest.spyOn(LoanUtils, 'loadCardPay');
+  const give = (twoPhaseReferenceCode: string) =>
+    preview.mockResolvedValueOnce({ data: { twoPhaseReferenceCode }, status: 200, headers: {} });
+  render(<LoanPayment ref={payment} />);
+  await start('1');
+  give('first');
+  await choose('CARD');
+  const press = async () => {
+    let written: Promise<Order> | undefined;
+    await act(async () => {
+      written = sheet().props.onDoPayment({ paymentSource: 'CARD', pan: '1', pin: '1' });
+    });
+    return written;
+  };
+  const refused = await press();
+  preview.mockRejectedValueOnce(new Error('No answer'));
+  await refused?.details.beforeRetry?.({} as never);
+  give('second');
+  await press();
+  expect(pay.mock.calls.map(([order]) => order.twoPhaseReferenceCode)).toEqual(['first', 'second']);
 });
 
 test.each([

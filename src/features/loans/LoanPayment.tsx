@@ -54,6 +54,8 @@ export class LoanPayment extends BaseComponent<object, State> {
   private readonly sheet = createRef<PaymentModal>();
 
   private readonly previews = new Latest();
+  /** A reference code is good for one try: after it the bank would take the next one for the same. */
+  private isReferenceUsed = false;
 
   start = (order: LoanOrder): void => {
     this.previews.drop();
@@ -74,6 +76,7 @@ export class LoanPayment extends BaseComponent<object, State> {
     const isTransfer = sourceType === 'DEPOSIT' && isIban(order);
     if (isTransfer && !this.findOwnerName(order, preview)) this.warnOfUnknownOwner();
     await new Promise<void>((resolve) => this.setState({ preview }, resolve));
+    this.isReferenceUsed = false;
   };
 
   private async loadPreview(
@@ -110,8 +113,10 @@ export class LoanPayment extends BaseComponent<object, State> {
     return isIban(order) ? this.payByTransfer(order, paymentInfo) : this.payFromDeposit(order, paymentInfo);
   }
 
-  private payByCard(order: LoanOrder, paymentInfo: CardPaymentInfo): Order {
-    const { amount, twoPhaseReferenceCode, payId } = paymentInfo;
+  private async payByCard(order: LoanOrder, paymentInfo: CardPaymentInfo): Promise<Order> {
+    const { amount, payId } = paymentInfo;
+    if (this.isReferenceUsed) await this.beforePaymentContinuePromiseCall('CARD');
+    const { twoPhaseReferenceCode } = this.state.preview;
     const command = LoanUtils.loadCardPay({
       ...cardProof(paymentInfo),
       amount,
@@ -126,8 +131,10 @@ export class LoanPayment extends BaseComponent<object, State> {
           destinationOwnerFullName: order.getOwnerName(),
           loanTransferType: CARD_TO_lOAN_NUMBER,
         }),
-      // A reference code is good for one try.
-      beforeRetry: () => this.beforePaymentContinuePromiseCall('CARD').catch(() => undefined),
+      beforeRetry: () => {
+        this.isReferenceUsed = true;
+        return this.beforePaymentContinuePromiseCall('CARD').catch(() => undefined);
+      },
     });
   }
 

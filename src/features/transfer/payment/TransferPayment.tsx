@@ -49,6 +49,8 @@ export class TransferPayment extends BaseComponent<Props, State> {
   private isPreparing = false;
   /** A payment id is looked up once; after that the bank's refusal has to do. */
   private isPayIdChecked = false;
+  /** A reference code is good for one try: after it the bank would take the next one for the same. */
+  private isReferenceUsed = false;
 
   start = async (order: TransferOrder): Promise<void> => {
     if (this.isPreparing) {
@@ -59,7 +61,9 @@ export class TransferPayment extends BaseComponent<Props, State> {
     this.isPreparing = true;
     const preview = await this.veil(() => this.prepare(order), TEXTS);
     this.isPreparing = false;
-    if (preview) this.setState({ order, preview }, () => this.sheet.current?.show());
+    if (!preview) return;
+    this.isReferenceUsed = false;
+    this.setState({ order, preview }, () => this.sheet.current?.show());
   };
 
   /** Says so when the schedule has to be made anew. */
@@ -112,6 +116,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     entered: PaymentInfo,
   ): Promise<Order<TransferAnswer> | undefined> {
     if (this.isTooLate(order)) return undefined;
+    if (this.isReferenceUsed) await this.renewReference(order);
     const { preview } = this.state;
     const paymentInfo: PaymentInfo = {
       ...entered,
@@ -129,7 +134,10 @@ export class TransferPayment extends BaseComponent<Props, State> {
     return new Order(command, {
       refusals: (error) => explainRefusal(error, order.transferType),
       onRefused: (error) => this.heed(order, paymentInfo, error.response.data.error.key),
-      beforeRetry: () => this.renewReference(order, paymentInfo),
+      beforeRetry: () => {
+        this.isReferenceUsed = Boolean(paymentInfo.twoPhaseReferenceCode);
+        return this.isReferenceUsed && this.renewReference(order).catch(() => undefined);
+      },
       onDone: () => this.props.onEnd?.(),
       receipt: (answer) => ({
         title: i18n.transfer.title,
@@ -197,14 +205,13 @@ export class TransferPayment extends BaseComponent<Props, State> {
     }
   }
 
-  /** A reference code is good for one try. */
-  private async renewReference(order: TransferOrder, paymentInfo: PaymentInfo): Promise<void> {
-    if (!paymentInfo.twoPhaseReferenceCode) return;
+  private async renewReference(order: TransferOrder): Promise<void> {
     const renewal = { ...this.describe(order), isAutomateTransfer: undefined };
-    const renewed = await TransferUtils.loadTransferPreview(renewal).catch(() => undefined);
-    if (!renewed) return;
-    const { twoPhaseReferenceCode } = renewed;
-    this.setState(({ preview }) => ({ preview: { ...preview, twoPhaseReferenceCode } }));
+    const { twoPhaseReferenceCode } = await TransferUtils.loadTransferPreview(renewal);
+    await new Promise<void>((resolve) =>
+      this.setState(({ preview }) => ({ preview: { ...preview, twoPhaseReferenceCode } }), resolve),
+    );
+    this.isReferenceUsed = false;
   }
 
   private async askForReason({ sourceComment, destinationComment }: DepositPaymentInfo): Promise<void> {
