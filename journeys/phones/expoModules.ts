@@ -195,7 +195,10 @@ export function createExpoModules(): Record<string, object> {
     },
     ...createCryptography(),
 
-    ExpoNotificationPermissionsModule: { requestPermissionsAsync: async () => phone.ask('notifications') },
+    ExpoNotificationPermissionsModule: {
+      getPermissionsAsync: async () => phone.recall('notifications'),
+      requestPermissionsAsync: async () => phone.ask('notifications'),
+    },
     ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => ({}) },
     ExpoPushTokenManager: {
       /** Told as the answer, and then to whoever listens. */

@@ -175,6 +175,8 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   touch?.();
   await app.see('Rial');
   expect(phone.fingerQuestions).toBe(1);
+  // Another question would close that one on Android, even where nothing is left to ask.
+  expect(phone.questions).toEqual(['notifications']);
   // Whoever came to read a message isn't led past it.
   phone.tap('Your card is ready');
   restart();

@@ -1,5 +1,5 @@
-import { AppState } from 'react-native';
 import { CredentialsFailure, type CredentialStore } from './credentialTypes';
+import { onAppLaunched } from './navigation/launch';
 
 /**
  * The same store, which asks for one finger or face at a time. Whoever taps twice gets one question: iPhones would ask
@@ -7,10 +7,8 @@ import { CredentialsFailure, type CredentialStore } from './credentialTypes';
  */
 export function askingOnce(store: CredentialStore): CredentialStore {
   let open: { readonly server: string; readonly answer: ReturnType<CredentialStore['get']> } | undefined;
-  // No question stays up behind other apps, and Android may not tell of its end.
-  AppState.addEventListener('change', (state) => {
-    if (state === 'background') open = undefined;
-  });
+  // Android tells nobody of the end of a question that has gone with the app's window.
+  onAppLaunched(() => (open = undefined));
   return {
     ...store,
     get(server, prompt) {

@@ -29,6 +29,9 @@ export async function requestNotificationPermission(): Promise<boolean> {
       importance: Notifications.AndroidImportance.HIGH,
     });
   }
+  const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
+  // Android would leave the app for a moment all the same, and close the question for his finger.
+  if (granted || !canAskAgain) return granted;
   return (await Notifications.requestPermissionsAsync()).granted;
 }
 
