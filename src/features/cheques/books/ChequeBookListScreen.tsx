@@ -46,8 +46,6 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
   override state: State = { books: [], filter: {} };
 
   private readonly list = createRef<PagedList<ChequeBookRecord>>();
-  /** Chosen last; what was chosen before the books came is kept for the sheet alone. */
-  private chosen: BookFilter = {};
 
   override componentDidMount(): void {
     AccountUtils.observe(this);
@@ -68,14 +66,11 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
     return { items: data.books };
   };
 
-  private readonly take = ({ items = [] }: Page<ChequeBookRecord>): void =>
-    this.setState(({ books, filter }) => ({ books: items, filter: books.length > 0 ? filter : {} }));
+  private readonly take = ({ items = [] }: Page<ChequeBookRecord>): void => this.setState({ books: items });
 
   private readonly narrowDown = async (): Promise<void> => {
-    const filter = await askBookFilter(this.chosen, [...new Set(this.state.books.map(yearOf))]);
-    if (!filter) return;
-    this.chosen = filter;
-    this.setState({ filter });
+    const filter = await askBookFilter(this.state.filter, [...new Set(this.state.books.map(yearOf))]);
+    if (filter) this.setState({ filter });
   };
 
   private readonly find = keepLast(findBooks);

@@ -27,8 +27,6 @@ interface State {
   readonly status: string;
 }
 
-const NO_SEARCH: SheetSearch = {};
-
 /** All sheets of a cheque book, from which cheques are written and followed. */
 export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
   override state: State = { sheets: [], status: ALL };
@@ -40,8 +38,6 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
     {},
     { title: () => i18n.cheque.sheetsFilter },
   );
-  /** A search from before the sheets came is kept for its form alone. */
-  private unused = this.filter.value;
 
   private readonly find = keepLast(findSheets);
   private readonly count = keepLast(ChequeUtils.chequeSheetsCountByStatus<ChequeSheetRecord>);
@@ -61,13 +57,11 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
   };
 
   private readonly take = ({ items = [] }: Page<ChequeSheetRecord>): void => {
-    if (this.state.sheets.length === 0) this.unused = this.filter.value;
     this.setState({ sheets: items });
   };
 
   private findAll(sheets: readonly ChequeSheetRecord[]): readonly ChequeSheetRecord[] {
-    const { value } = this.filter;
-    return this.find(sheets, value === this.unused ? NO_SEARCH : value);
+    return this.find(sheets, this.filter.value);
   }
 
   private readonly openSheet = ({ sayadId, ...sheet }: ChequeSheetRecord): void => {
