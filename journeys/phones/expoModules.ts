@@ -149,6 +149,7 @@ export function createExpoModules(): Record<string, object> {
     },
     ExpoIntentLauncher: { startActivity: leaveForAnotherApp },
     ExpoLocation: {
+      getForegroundPermissionsAsync: async () => phone.recall('location'),
       requestForegroundPermissionsAsync: async () => phone.ask('location'),
       getCurrentPositionAsync: async () => ({ coords: { latitude: 35.7, longitude: 51.4 } }),
     },

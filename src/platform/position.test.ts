@@ -3,14 +3,20 @@ import { getPosition, PositionDenied } from './position';
 
 jest.mock('expo-location', () => ({
   Accuracy: {},
+  getForegroundPermissionsAsync: jest.fn(),
   requestForegroundPermissionsAsync: jest.fn(),
   getCurrentPositionAsync: async () => ({ coords: { latitude: 35.7, longitude: 51.4 } }),
 }));
 
-const answer = (permission: object) =>
-  jest
-    .mocked(Location.requestForegroundPermissionsAsync)
-    .mockResolvedValue(permission as Location.LocationPermissionResponse);
+const ask = jest.mocked(Location.requestForegroundPermissionsAsync);
+const know = jest.mocked(Location.getForegroundPermissionsAsync);
+
+beforeEach(() => {
+  ask.mockReset();
+  know.mockReset().mockResolvedValue({ granted: false, canAskAgain: true } as never);
+});
+
+const answer = (permission: object) => ask.mockResolvedValue(permission as never);
 
 test.each([
   ['an iPhone', { granted: true, ios: { scope: 'whenInUse' } }, true],
@@ -29,4 +35,14 @@ test.each([
 test('who allows nothing keeps his place to himself', async () => {
   answer({ granted: false });
   await expect(getPosition()).rejects.toThrow(PositionDenied);
+});
+
+test.each([
+  ['who has allowed it', { granted: true, canAskAgain: true }, true],
+  ['who has refused it for good', { granted: false, canAskAgain: false }, true],
+  ['who has only been elsewhere', { granted: false, canAskAgain: true }, false],
+])('%s isn’t asked again', async (_, permission, mayAsk) => {
+  know.mockResolvedValue(permission as never);
+  await getPosition(mayAsk).catch(() => undefined);
+  expect(ask).not.toHaveBeenCalled();
 });

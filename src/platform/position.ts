@@ -11,9 +11,16 @@ interface Position extends Coordinates {
   readonly isExact: boolean;
 }
 
-/** Where the phone is now; asks the customer first. */
-export async function getPosition(): Promise<Position> {
-  const { granted, android } = await Location.requestForegroundPermissionsAsync();
+/** Android leaves the app for a moment with each question, also where it knows the answer. */
+async function readPermission(mayAsk: boolean): Promise<Location.LocationPermissionResponse> {
+  const known = await Location.getForegroundPermissionsAsync();
+  const isOpen = !known.granted && known.canAskAgain;
+  return isOpen && mayAsk ? Location.requestForegroundPermissionsAsync() : known;
+}
+
+/** Where the phone is now; asks the customer first, if it may. */
+export async function getPosition(mayAsk = true): Promise<Position> {
+  const { granted, android } = await readPermission(mayAsk);
   if (!granted) throw new PositionDenied('The position may not be read.');
   const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced });
   return {

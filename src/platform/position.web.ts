@@ -5,8 +5,8 @@ export class PositionDenied extends Error {
   readonly code = 1;
 }
 
-/** Where the browser thinks it is; it asks the customer first. */
-export const getPosition = (): Promise<Coordinates & { readonly isExact: boolean }> =>
+/** Where the browser thinks it is; it asks the customer first, and remembers his answer. */
+export const getPosition = (_mayAsk = true): Promise<Coordinates & { readonly isExact: boolean }> =>
   new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude, isExact: true }),

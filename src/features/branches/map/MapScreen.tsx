@@ -68,7 +68,8 @@ export class MapScreen extends BaseScreen<object, State> {
 
   override componentDidMount(): void {
     this.stopListening = onAppStateChange((state) => {
-      if (this.appState && this.appState !== 'active' && state === 'active') void this.locate();
+      // Whoever has refused isn't asked again for having been elsewhere.
+      if (this.appState && this.appState !== 'active' && state === 'active') void this.locate(false, false);
       this.appState = state;
     });
     void this.loadPlaces(BRANCHES);
@@ -111,13 +112,13 @@ export class MapScreen extends BaseScreen<object, State> {
   };
 
   /** Whoever keeps his place to himself is reminded of it only when he asks where he is. */
-  private async locate(isWanted = false): Promise<void> {
+  private async locate(isWanted = false, mayAsk = true): Promise<void> {
     this.isWanted ||= isWanted;
     if (this.isLocating) return;
     this.isLocating = true;
     this.isLed = false;
     try {
-      const position = await getPosition();
+      const position = await getPosition(mayAsk);
       if (this.isClosed) return;
       if (position.isExact) this.setState({ position });
       // Whoever reads about a branch, or looks at another town, stays there.
