@@ -80,11 +80,14 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
     const { ticket: old } = this.state;
     try {
       await Services.generateTicketForSignupMobileUser({ mobileNumber });
+      // He may have gone back to correct his number.
+      if (this.hasLeft) return;
       this.password = undefined;
       this.showSuccess(i18n.modernFirstOtp.ticketSent);
       bindNotice();
       this.input.current?.restartListener(old);
     } catch (error) {
+      if (this.hasLeft) return;
       if (isSentAlready(error)) this.showInfo(i18n.signupUserMobile.error.alreadySend);
       else this.showError(i18n.exceptions.process_action_error);
     }
