@@ -114,6 +114,8 @@ journey('who was refused asks anew, and opens savings for nothing', '/en/', asyn
   const people = await control<Person[]>('people');
   const refused = people.find(({ request }) => request === 'FAILED');
   assert.ok(refused);
+  await control('configuration', { defineCustomer: { birthCertificateDomains: true } });
+  await page.reload();
   await page.getByText('I am not customer').waitFor();
   await holdCertificate(customer, refused);
   await page.getByText('I am not customer').click();
@@ -122,6 +124,14 @@ journey('who was refused asks anew, and opens savings for nothing', '/en/', asyn
   await picture('onboarding-refused');
   await press(page, 'New Request');
   await enterPerson(customer);
+  await control('fault', {
+    path: 'customers/getBirthCertificateDomains',
+    kind: 'refuse',
+    key: 'general_error',
+  });
+  await page.getByRole('button', { name: 'Birth Certificate Domain' }).first().click();
+  await press(page, 'Try again');
+  await page.getByRole('dialog').getByText('Isfahan', { exact: true }).click();
   await press(page, 'Continue');
   await pick(customer, 'Deposit type', 'Interest-free savings');
   await page.getByRole('switch', { name: 'Activate SMS' }).click();

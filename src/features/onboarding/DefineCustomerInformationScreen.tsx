@@ -19,14 +19,13 @@ interface Field extends SinglePickerProps<Entry> {
 
 interface State {
   readonly isAgreed: boolean;
-  readonly birthCertificateDomainList: readonly Entry[];
 }
 
 const byCode = { singlePickerNameField: 'name', singlePickerValueField: 'code', searchKey: 'name' } as const;
 
 /** What the bank has to know of a newcomer before it can make him a customer. */
 export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps, State> {
-  override state: State = { isAgreed: false, birthCertificateDomainList: [] };
+  override state: State = { isAgreed: false };
 
   private readonly asks = {
     ...System.getInstance().mivoServerConfigs.defineCustomer,
@@ -35,17 +34,6 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
   private readonly pickers: Partial<
     Record<keyof PersonalCodes, ReturnType<typeof createRef<SinglePicker<Entry>>>>
   > = {};
-
-  override componentDidMount(): void {
-    if (this.asks.birthCertificateDomains) void this.loadDomains();
-  }
-
-  private async loadDomains(): Promise<void> {
-    const page = { length: 2000, offset: 0 };
-    const answer = await this.veil(() => Apis.customer.getBirthCertificateDomains(page));
-    if (!answer) return;
-    this.setState({ birthCertificateDomainList: answer.data.certificateDomainList });
-  }
 
   private getFields(): readonly Field[] {
     const titles = i18n.digitalSigning.formPlaceholders;
@@ -62,7 +50,10 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
         code: 'birthCertificateDomainCode',
         title: titles.birthCertificateDomain,
         ...byCode,
-        singlePickerDefaultList: this.state.birthCertificateDomainList,
+        // They come all at once, and the phone searches them.
+        searchKey: undefined,
+        getSinglePickerItems: () => Apis.customer.getBirthCertificateDomains({ length: 2000, offset: 0 }),
+        singlePickerListName: 'certificateDomainList',
       },
       asks.religion && {
         code: 'religionCode',
