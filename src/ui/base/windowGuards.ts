@@ -5,6 +5,7 @@ import { atMostEvery } from '#/platform/atMostEvery';
 import { onCoveredTouch } from '#/platform/coveredTouches';
 import { protectScreen, unprotectScreen } from '#/platform/screenCapture';
 import { GeneralUtils } from '#/utils/GeneralUtils';
+import { whenRead } from '../overlays/notices';
 
 let isVpnWatched = false;
 
@@ -20,6 +21,8 @@ export function checkVpnOnAppStateChange(): void {
 async function warnAboutVpn(): Promise<void> {
   // A probe that fails knows nothing, so there is nothing to warn about.
   if (await CheckVpnStatusModule.checkVpnStatus().catch(() => false)) {
+    // It may tell what came of an order, which would seem to have failed for the VPN.
+    await whenRead();
     GeneralUtils.getCurrentScreen()?.showError(
       i18n.notificationCenter.pushNotificationManagement.turnOffVPNNotification,
     );

@@ -60,6 +60,14 @@ export function hideNotice(): void {
   void Navigation.dismissOverlay(NOTICE_ID);
 }
 
+/** How often it is looked whether a notice has gone, in milliseconds. */
+const LOOK = 200;
+
+/** For what can wait until the notice that is up has been read. */
+export async function whenRead(): Promise<void> {
+  while (Navigation.isOpen(NOTICE_ID)) await new Promise((resolve) => setTimeout(resolve, LOOK));
+}
+
 /** For news that means nothing on the next page. */
 export const bindNotice = (): void => void (standing = { isBound: true, since: Date.now() });
 

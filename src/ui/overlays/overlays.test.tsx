@@ -13,6 +13,7 @@ import { pressBack } from '#/platform/navigation/backButton';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { BaseScreen } from '../base/BaseScreen';
+import { checkVpnOnAppStateChange, CheckVpnStatusModule } from '../base/windowGuards';
 import { Binding } from '../basics/Binding';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomTextInput } from '../inputs/CustomTextInput';
@@ -455,8 +456,11 @@ describe('notices', () => {
     expect(isUp('second')).toBe(true);
   });
 
-  test('one that comes while the customer is elsewhere has its full time when he is back', async () => {
+  test('one that comes while the customer is elsewhere has its full time when he is back, before his VPN is spoken of', async () => {
     const watching = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
+    jest.spyOn(CheckVpnStatusModule, 'checkVpnStatus').mockResolvedValue(true);
+    system.clientFeatures.checkVPNModuleEnabled = true;
+    checkVpnOnAppStateChange();
     const turnTo = (state: 'background' | 'active') => () => {
       AppState.currentState = state;
       for (const [, listener] of watching.mock.calls) listener(state);
@@ -467,7 +471,8 @@ describe('notices', () => {
     await wait(4000);
     expect(isUp('Card blocked')).toBe(true);
     await wait(1500);
-    expect(isUp('Card blocked')).toBe(false);
+    const { turnOffVPNNotification } = i18n.notificationCenter.pushNotificationManagement;
+    expect([isUp('Card blocked'), isUp(turnOffVPNNotification)]).toEqual([false, true]);
   });
 
   test('what fails because the customer logs out is told to nobody', async () => {
