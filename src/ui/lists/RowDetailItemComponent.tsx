@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, View, type ImageSourcePropType } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { localizeNumbers } from '#/utils/text/digits';
-import { fitsWords, lineSize } from '../styles/fittingSize';
+import { fitsLine, fitsTwoLines, fitsWords, lineSize } from '../styles/fittingSize';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -38,17 +38,28 @@ const EDGES = 25;
 
 /** A key and its value, in columns that stay the same from row to row. */
 export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
-  const { title, keyWidthPercentage = 40 } = props;
+  const { type = 'TEXT', title, text, keyWidthPercentage = 40 } = props;
   // Large letters would break the longest words of a narrow column.
   const keyWidth = Math.max(keyWidthPercentage, Math.min(50, grown(keyWidthPercentage)));
+  const column = fitsWords(title, SIZE, keyWidth / 100) && { width: `${keyWidth}%` as const };
+  const place = type === 'TEXT' ? placeOf(localizeNumbers(text), 1 - keyWidth / 100) : 'column';
   return (
-    <View style={styles.row}>
-      <CustomText quiet style={fitsWords(title, SIZE, keyWidth / 100) && { width: `${keyWidth}%` }}>
+    <View style={[styles.row, place === 'end' && styles.shared]}>
+      <CustomText quiet style={place === 'column' ? column : styles[place]}>
         {title}
       </CustomText>
-      <Value {...props} width={100 - keyWidth} />
+      <Value {...props} width={place === 'column' ? 100 - keyWidth : undefined} />
     </View>
   );
+}
+
+/**
+ * A short number stands at the end of the line, and leaves the key what it doesn't need. What would be broken in its
+ * column, or take more than two lines there, has a line for itself unless it fits beside the key.
+ */
+function placeOf(value: string, part: number): 'end' | 'column' | 'line' {
+  if (UNBROKEN.test(value)) return fitsLine(value, SIZE, part) ? 'end' : 'line';
+  return fitsWords(value, SIZE, part) && fitsTwoLines(value, SIZE, part) ? 'column' : 'line';
 }
 
 interface DetailRowsProps {
@@ -76,13 +87,15 @@ function Value({
   color,
   icon,
   image,
-}: RowDetailItemProps & { readonly width: number }): ReactNode {
+}: RowDetailItemProps & { readonly width?: number }): ReactNode {
   const value = localizeNumbers(text);
   if (type === 'BADGE') {
     return (
       <>
         {spaceBetween && <View style={styles.space} />}
-        <Badge text={value} customColor={color} maxLength={maxLength ?? BADGE_LENGTH} />
+        <View style={styles.badge}>
+          <Badge text={value} customColor={color} maxLength={maxLength ?? BADGE_LENGTH} />
+        </View>
       </>
     );
   }
@@ -96,9 +109,8 @@ function Value({
     );
   }
   const isUnbroken = UNBROKEN.test(value);
-  const hasColumn = !isUnbroken && fitsWords(value, SIZE, width / 100);
   return (
-    <View style={hasColumn ? { width: `${width}%` } : styles.unbroken}>
+    <View style={width === undefined ? styles.unbroken : { width: `${width}%` }}>
       <CustomText
         maxLength={maxLength}
         numberOfLines={numberOfLines}
@@ -112,10 +124,15 @@ function Value({
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 12 },
+  shared: { flexWrap: 'nowrap', columnGap: 10 },
+  end: { flexShrink: 1 },
+  line: { paddingEnd: 10 },
   panel: { paddingTop: 3 },
   // A number is one unit: when its column is too narrow, it takes a line of its own.
   unbroken: { maxWidth: '100%', marginStart: 'auto' },
   space: { flex: 1 },
+  // As high as its word, also beside a key of two lines.
+  badge: { maxWidth: '100%', alignSelf: 'center' },
   pictured: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   atEnd: { justifyContent: 'flex-end' },
   image: { width: 20, height: 20 },

@@ -50,6 +50,10 @@ const LONG_NUMBER = /^[\u200e\d۰-۹IR\s.*x-]{12,}$/;
 export const wholeNumber = (text: string, largest: number, rest?: number): TextStyle | undefined =>
   LONG_NUMBER.test(text) ? { fontSize: lineSize(text, largest, rest) } : undefined;
 
+/** Whether a text stands on one line in a part of a panel's line. */
+export const fitsLine = (text: string, size: number, part: number): boolean =>
+  lengthOf(text) * size <= part * roomFor(PANEL_LINE, Infinity);
+
 const longestWord = (text: string): number => Math.max(...text.split(/\s/).map(lengthOf));
 
 /** Whether the words of a text stand whole in a part of a panel's line. */
@@ -58,6 +62,10 @@ export const fitsWords = (text: string, size: number, part: number): boolean =>
 
 /** How much of two lines whole words fill. */
 const FILLED = 1.7;
+
+/** Whether a text needs at most two lines in a part of a panel's line. */
+export const fitsTwoLines = (text: string, size: number, part: number): boolean =>
+  fitsLine(text, size, FILLED * part);
 
 export interface NameFit {
   readonly fontSize: number;
