@@ -118,8 +118,9 @@ const styles = themedStyles(() => ({
   },
   texts: { flex: 1, gap: 3, paddingVertical: 13 },
   line: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
-  top: { flexDirection: 'row', gap: 10 },
-  title: { flex: 1 },
+  // Beside large letters a date stands under the title.
+  top: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: '55%' },
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 5 },
   content: { flexGrow: 1, flexShrink: 1 },
   badge: { maxWidth: '100%', marginStart: 'auto' },
