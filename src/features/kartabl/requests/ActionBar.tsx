@@ -35,7 +35,10 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
         {KARTABL_ACTIONS.map((action) => {
           const look = LOOKS[action];
           return (
-            <View key={action} style={[action === main ? styles.main : styles.other, { minWidth }]}>
+            <View
+              key={action}
+              style={[action === main && !minWidth ? styles.main : styles.other, { minWidth }]}
+            >
               <CustomButton
                 title={i18n.kartabl.actionItems[action]}
                 disable={!isOpenTo(detail, action)}
@@ -58,7 +61,7 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
 const GAP = 10;
 const LETTER = 9.2;
 
-/** Words stay whole on narrow phones and in large letters: there the buttons stand in two rows. */
+/** Words stay whole on narrow phones and in large letters: there the buttons stand in two rows, all equally wide. */
 function leastWidth(): '40%' | undefined {
   const { actionItems } = i18n.kartabl;
   const letters = Math.max(...KARTABL_ACTIONS.map((action) => actionItems[action].length));
