@@ -50,6 +50,10 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
     const usual = items.length > 2 ? 100 : 120;
     const itemWidth =
       this.props.itemWidth ?? Math.min(Math.max(usual, longest), (WIDEST - 2 * PADDING) / items.length);
+    // All titles are as large as the longest can be.
+    const fits = items.map((title) => fitName(title, itemWidth - 2 * PADDING, TITLE_SIZE, SMALLEST_TITLE));
+    const fontSize = Math.min(...fits.map((fit) => fit.fontSize));
+    const most = Math.min(...fits.map((fit) => fit.most));
     const isOnPanel = onPanelScreen || (this.context as Surface) === 'panel';
     const step = GeneralUtils.isRtl() ? -itemWidth : itemWidth;
     const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, step] });
@@ -69,7 +73,6 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
         />
         {items.map((title, index) => {
           const isActive = index === this.state.activeIndex;
-          const { fontSize, most } = fitName(title, itemWidth - 2 * PADDING, TITLE_SIZE, SMALLEST_TITLE);
           return (
             <Pressable
               key={index}
