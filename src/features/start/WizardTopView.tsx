@@ -3,10 +3,9 @@ import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
-import { Icons } from '#/theme/Icons';
+import { backIcon } from '#/ui/screen/backAction';
 import { TopBarButton } from '#/ui/screen/TopBarButton';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { TopActions } from './TopActions';
 
 interface WizardTopViewProps {
@@ -19,11 +18,7 @@ interface WizardTopViewProps {
 export const WizardTopView = ({ backButton, isSplash = true }: WizardTopViewProps): ReactNode => (
   <View style={[styles.bar, !isSplash && styles.fullWidth, backButton && styles.flush]}>
     {backButton && (
-      <TopBarButton
-        icon={GeneralUtils.isRtl() ? Icons.right : Icons.left}
-        accessibilityLabel={i18n.general.back}
-        onPress={backButton}
-      />
+      <TopBarButton icon={backIcon()} accessibilityLabel={i18n.general.back} onPress={backButton} />
     )}
     {!isSplash && <Image source={CustomerImages.logoLarge} style={styles.logo} resizeMode="contain" />}
     <View style={styles.space} />
