@@ -45,7 +45,7 @@ export function BillTransactionView({ item, onShareButtonClick: share }: Props):
             ).map(([icon, format]) => (
               <View key={icon} style={styles.moment}>
                 <Icon icon={icon} size={16} color={Tones.quiet} />
-                <CustomText kind="note" quiet>
+                <CustomText kind="note" quiet style={styles.when}>
                   {DateUtils.toLocaleDate(date, format)}
                 </CustomText>
               </View>
@@ -79,7 +79,8 @@ const styles = themedStyles(() => ({
   paper: { padding: 20, backgroundColor: Colors.panelBackgroundColor },
   header: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   time: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  moment: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  moment: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  when: { flexShrink: 1 },
   logo: { width: 50, height: 50 },
   facts: {
     marginTop: 10,
