@@ -22,6 +22,9 @@ export interface GiftCardPreviewProps {
   readonly cardExpirationDate?: DateValue;
 }
 
+/** The padding of the face, and what bold digits need more than others. */
+const EDGES = 36;
+
 const writePan = (pan: string): string => (/^\d+$/.test(pan) ? StringUtils.formatCardNumber(pan) : pan);
 
 const writeExpiry = (date: DateValue): string =>
@@ -57,7 +60,7 @@ export function GiftCardPreview({
         {pan && (
           <CustomText
             fontWeight="bold"
-            style={[styles.pan, color, { fontSize: lineSize(writePan(pan), 18) }]}
+            style={[styles.pan, color, { fontSize: lineSize(writePan(pan), 18, EDGES) }]}
           >
             {writePan(pan)}
           </CustomText>

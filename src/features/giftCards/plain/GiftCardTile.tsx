@@ -16,6 +16,9 @@ interface Props {
   readonly onPress: () => void;
 }
 
+/** By which bold digits are wider than others. */
+const BOLD = 12;
+
 /** A bought card over a breath of its picture. */
 export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
   const { title, pan, amount, receiverMobile, giftCardStatus } = card;
@@ -25,7 +28,7 @@ export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
       <PanelContainer hasShadow style={styles.card}>
         {file && <Image source={{ uri: file }} resizeMode="cover" style={styles.picture} />}
         {title?.trim() ? <CustomText fontWeight="bold">{title}</CustomText> : null}
-        <CustomText fontWeight="bold" style={[styles.pan, { fontSize: lineSize(number, 18) }]}>
+        <CustomText fontWeight="bold" style={[styles.pan, { fontSize: lineSize(number, 18, BOLD) }]}>
           {number}
         </CustomText>
         <CustomText>{StringUtils.formatAmountWithCurrency(amount.amount, amount.currency)}</CustomText>
