@@ -130,7 +130,8 @@ export function FactRow(props: FactRowProps): ReactNode {
 
 const styles = themedStyles(() => ({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  high: { minHeight: 44, alignContent: 'center' },
+  // The padding keeps rows apart whose value stands under its label.
+  high: { minHeight: 44, alignContent: 'center', paddingVertical: 6 },
   label: { flexShrink: 1 },
   values: {
     flexShrink: 1,
