@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import type { ContactItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
 import { cleanName } from '#/utils/text/cleanup';
+import { FittingNumber } from '../accounts/FittingNumber';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
@@ -111,7 +112,7 @@ function NumberRow<Own>({ kind, choice, onPress }: NumberRowProps<Own>): ReactNo
     <Touchable onPress={onPress} style={styles.row}>
       <Icon icon={kind.icon} size={20} color={Tones.quiet} />
       <View style={styles.texts}>
-        <CustomText number>{kind.format?.(number) ?? number}</CustomText>
+        <FittingNumber>{kind.format?.(number) ?? number}</FittingNumber>
         {lines.filter(Boolean).map((line, index) => (
           <CustomText key={index} kind="caption" quiet>
             {line}
