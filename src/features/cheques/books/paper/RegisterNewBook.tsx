@@ -13,11 +13,12 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
-import { Latest, StringUtils } from '#/kit/utils';
+import { ExceptionMessageResolver, Latest, StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
 import { ChoiceButton } from '#/ui/inputs/ChoiceButton';
+import { ListFailure } from '#/ui/lists/ListStates';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { booksOf } from './sheetOrders';
 
@@ -34,6 +35,8 @@ interface State {
   readonly counts: readonly number[];
   readonly count?: number;
   readonly isLoading: boolean;
+  /** Why they didn't come. */
+  readonly failure?: { readonly text: string; readonly tryAgain: () => void };
 }
 
 type Plain = string | number | boolean;
@@ -60,7 +63,8 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
   private readonly chooseDeposit = async (deposit?: DepositRecord): Promise<void> => {
     const isWanted = this.choices.ask();
     const depositNumber = deposit?.depositNumber;
-    this.setState({ depositNumber, counts: [], count: undefined, isLoading: deposit !== undefined });
+    const isLoading = deposit !== undefined;
+    this.setState({ depositNumber, counts: [], count: undefined, isLoading, failure: undefined });
     if (!deposit) return;
     try {
       const { data } = await Apis.cheque.availableChequeBookSheets(plainFieldsOf(deposit));
@@ -68,8 +72,9 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
       if (isWanted()) this.setState({ counts, count: counts[0], isLoading: false });
     } catch (error) {
       if (!isWanted()) return;
-      this.setState({ isLoading: false });
-      this.showFailure(error, 'exceptions.login');
+      const text = ExceptionMessageResolver.describe(error, 'exceptions.login');
+      const tryAgain = (): void => void this.chooseDeposit(deposit);
+      this.setState({ isLoading: false, failure: { text, tryAgain } });
     }
   };
 
@@ -104,8 +109,10 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
   };
 
   private renderCounts(): ReactNode {
-    const { counts, count: chosen } = this.state;
+    const { counts, count: chosen, failure } = this.state;
     const { chequeSheetsCount, sheet } = i18n.cheque;
+    // Chosen again, the same deposit would be no news.
+    if (failure) return <ListFailure text={failure.text} onTryAgain={failure.tryAgain} />;
     if (counts.length === 0) return null;
     return (
       <View style={styles.choice}>

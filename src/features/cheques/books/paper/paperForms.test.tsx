@@ -84,3 +84,15 @@ test('a book is ordered with the sheets that its own deposit may have', async ()
     [{ depositNumber: '2', sheetsCount: '25', description: '', branchCode: '12' }],
   ]);
 });
+
+test('a cheque book can be ordered for the only deposit also when its sizes don’t come at once', async () => {
+  const ask = jest
+    .spyOn(Apis.cheque, 'availableChequeBookSheets')
+    .mockRejectedValueOnce(new Error('no line'));
+  ask.mockResolvedValueOnce(answer({ availableCount: [10] }));
+  act(() => DepositUtils.setDepositCache([{ depositNumber: '1' }]));
+  render(<RegisterNewBook depositNumber="1" />);
+  await act(async () => undefined);
+  await press(i18n.general.tryAgain);
+  expect(screen.getByText(/^10 /)).toBeTruthy();
+});
