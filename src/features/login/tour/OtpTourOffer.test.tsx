@@ -1,18 +1,21 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { Front } from '#/platform/navigation/Front';
+import { noteKey } from '#/ui/inputs/typing';
 import { OtpTourOffer } from './OtpTourOffer';
 import * as turns from './takeOtpTourTurn';
 
+const login = (isInFront: boolean) => (
+  <Front isInFront={isInFront}>
+    <OtpTourOffer />
+  </Front>
+);
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const takeTurn = jest.spyOn(turns, 'takeOtpTourTurn').mockResolvedValue(true);
+
+beforeEach(() => jest.useFakeTimers());
+
 test('the tour takes no press that is meant for the login, and waits until the customer is back from there', async () => {
-  jest.useFakeTimers();
-  const takeTurn = jest.spyOn(turns, 'takeOtpTourTurn').mockResolvedValue(true);
-  const login = (isInFront: boolean) => (
-    <Front isInFront={isInFront}>
-      <OtpTourOffer />
-    </Front>
-  );
-  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
   const { rerender } = render(login(true));
   await wait(900);
   rerender(login(false));
@@ -23,4 +26,12 @@ test('the tour takes no press that is meant for the login, and waits until the c
   expect(screen.queryByLabelText(i18n.general.close)).toBeNull();
   await wait(500);
   expect(screen.getByLabelText(i18n.general.close)).toBeTruthy();
+});
+
+test('who has begun to type sees the tour at another start', async () => {
+  takeTurn.mockClear();
+  render(login(true));
+  noteKey();
+  await wait(10_000);
+  expect(takeTurn).not.toHaveBeenCalled();
 });

@@ -1,8 +1,9 @@
 import { type ComponentType, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { FrontContext } from '#/platform/navigation/Front';
+import { isTyping } from '#/ui/inputs/typing';
 import { takeOtpTourTurn } from './takeOtpTourTurn';
 
-/** Who knows what he wants has pressed it by then, in milliseconds. */
+/** Who knows what he wants has begun with it by then, in milliseconds. */
 const CALM = 1000;
 
 /** Nearly every start shows no tour, so its code comes only with one. */
@@ -15,7 +16,8 @@ export function OtpTourOffer(): ReactNode {
     let isShown = true;
     const offer = async () => {
       isAsked.current = true;
-      if (!(await takeOtpTourTurn())) return;
+      // Whoever fills in the login has no time for it.
+      if (isTyping() || !(await takeOtpTourTurn())) return;
       const { OtpTourSection } = await import('./OtpTourSection');
       if (isShown) setTour(() => OtpTourSection);
     };
