@@ -1,7 +1,7 @@
 import { AbsenceError, ExpiryError, isRepetition, isUnanswered, UpdateDemand } from './failures';
 import { Networking, type Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
-import { ServiceCallError } from './ServiceCallError';
+import { DeviceErrors, isRefusal, ServiceCallError } from './ServiceCallError';
 import { SessionManager } from './SessionManager';
 
 /**
@@ -25,15 +25,26 @@ type Told<Answer> = Extract<Outcome<Answer>, { readonly is: 'done' | 'unknown' }
 
 /** The customer has waited for the order already. */
 const LONGEST_QUESTION = 5000;
+const BETWEEN_TRIES = 1000;
+
+const isLineDown = (error: unknown): boolean =>
+  isUnanswered(error) || isRefusal(error, DeviceErrors.NO_CONNECTION);
 
 /** Asks what became of an order. Nothing when the bank can't say, or not soon. */
 export async function findOut<Finding>(ask: () => Promise<Finding>): Promise<Finding | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = Date.now() + LONGEST_QUESTION;
+  // The line that has just lost the order's answer is often back in a moment.
+  const askOn = (): Promise<Finding | undefined> =>
+    ask().catch(async (error: unknown) => {
+      if (!isLineDown(error) || Date.now() + BETWEEN_TRIES > end) return undefined;
+      await new Promise((resolve) => setTimeout(resolve, BETWEEN_TRIES));
+      return askOn();
+    });
   const patience = new Promise<undefined>((resolve) => {
     timer = setTimeout(resolve, LONGEST_QUESTION, undefined);
   });
-  const answer = ask().catch(() => undefined);
-  return Promise.race([answer, patience]).finally(() => clearTimeout(timer));
+  return Promise.race([askOn(), patience]).finally(() => clearTimeout(timer));
 }
 
 /** Whether an answer holds something of the order, besides the demand for an update. */

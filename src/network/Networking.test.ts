@@ -204,6 +204,14 @@ test.each([
   expect(await keyOf(Networking.get('list', {}, {}, repetition))).toBe(outcome);
 });
 
+test('an order that the device has sent twice while it changes networks is in doubt, not refused', async () => {
+  jest.mocked(getConnection).mockResolvedValueOnce({ connected: true, type: 'wifi' });
+  jest.mocked(getConnection).mockResolvedValueOnce({ connected: false, type: 'none' });
+  answers = { pay: () => ({ status: 400, body: { error: { key: 'duplicate_request_error' } } }) };
+  const order = new Command('pays', (repetition) => Networking.post('pay', {}, {}, repetition));
+  expect(await order.carryOut()).toEqual({ is: 'unknown' });
+});
+
 test('offline sends nothing; a silent bank is no answer', async () => {
   jest.mocked(getConnection).mockResolvedValueOnce({ connected: false, type: 'none' });
   expect(await keyOf(Networking.post('card/list'))).toBe('noConnection');

@@ -84,8 +84,8 @@ export async function checkConnection(refusal: ServiceCallError): Promise<Servic
   if (type !== 'none' && type !== 'unknown') return refusal;
   const { data } = refusal.response;
   const error = { ...data.error, key: DeviceErrors.NO_CONNECTION };
-  // An error page is no word of the bank's: what became of the call stays as unknown as it was.
-  const cause = data.error.key === DeviceErrors.GENERAL_UNKNOWN ? refusal : undefined;
+  // Not every refusal tells what became of the call: then that stays as unknown as it was.
+  const cause = isUnanswered(refusal) ? refusal : undefined;
   return new ServiceCallError({ ...refusal.response, data: { ...data, error } }, { cause });
 }
 

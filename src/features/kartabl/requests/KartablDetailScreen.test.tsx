@@ -27,6 +27,8 @@ test('a request can’t be approved again before the bank tells what became of i
   await press(approve);
   ask.mockRejectedValue(lost);
   await press(approve);
+  // The bank is asked as long as the line may come back.
+  await standStill(5000);
   expect(screen.queryByRole('button', { name: approve })).toBeNull();
   const decided = { ...kartablDetail, actions: ['EXECUTE'] };
   ask.mockResolvedValue(answer({ kartablDetail: decided }));

@@ -382,6 +382,19 @@ test('a lost answer is found out after the login, however long that takes', asyn
   expect(read).toEqual([RECEIPT]);
 }, 10_000);
 
+test('what became of an order is found out once the line is back', async () => {
+  const path = 'deposit/closeDeposit';
+  await app.control('fault', { path, kind: 'executed', delay: 50 });
+  await app.control('fault', { path: 'deposit/list', kind: 'silent', delay: 50 });
+  const find = async () => {
+    await Apis.deposit.list({});
+    return { is: 'done', answer: undefined } as const;
+  };
+  const receipt = () => ({}) as IntegratedReceiptProps;
+  await carryOut(() => new Order(OPERATIONS[path]!(), { receipt, trace: { find } }), new Place());
+  expect(read).toEqual([RECEIPT]);
+});
+
 describe('sent again by the device itself, which the bank refuses:', () => {
   const key = 'duplicate_request_error';
   const find = async () => ({ is: 'done', answer: undefined }) as const;
