@@ -11,6 +11,7 @@ import { ForwardIcon } from '../basics/ForwardIcon';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
 import { DOUBLE_TAP } from '#/platform/doubleTap';
+import { grown } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
@@ -36,6 +37,8 @@ export interface ActionListItem {
   readonly hide?: boolean;
 }
 
+const ICON_SIZE = 25;
+
 /** Lets a sheet start closing before the action opens something else. */
 const BEFORE_ACTION = 50;
 
@@ -43,10 +46,18 @@ interface ActionItemProps {
   readonly item: ActionListItem;
   readonly useArrow: boolean;
   readonly isLast: boolean;
+  /** Others of its list have an icon: without one its text still begins where theirs do. */
+  readonly isIndented?: boolean;
   readonly actionModalRef?: { hide(): void };
 }
 
-export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionItemProps): ReactNode {
+export function ActionItem({
+  item,
+  useArrow,
+  isLast,
+  isIndented = false,
+  actionModalRef,
+}: ActionItemProps): ReactNode {
   const { text, description, icon, badge, disabled = false, active = false, newItemKey } = item;
   const colorOr = (usual: string) => (disabled ? Colors.textSemiDark : (item.color ?? usual));
   const isNew = newItemKey !== undefined && System.getInstance().newFeaturesBadge.newKeys.has(newItemKey);
@@ -70,7 +81,8 @@ export function ActionItem({ item, useArrow, isLast, actionModalRef }: ActionIte
       onPress={press}
       style={styles.row}
     >
-      {icon && <Icon icon={icon} size={25} color={colorOr(Colors.textDark)} />}
+      {icon && <Icon icon={icon} size={ICON_SIZE} color={colorOr(Colors.textDark)} />}
+      {!icon && isIndented && <View style={{ width: grown(ICON_SIZE) }} />}
       <View style={[styles.line, !isLast && styles.divided]}>
         <View style={styles.texts}>
           <View style={styles.titleLine}>

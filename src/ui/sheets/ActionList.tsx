@@ -20,6 +20,7 @@ export function ActionList({
   actionModalRef,
 }: ActionListProps): ReactNode {
   const items = actionList.filter((item) => !item.hide);
+  const hasIcons = items.some((item) => item.icon);
   return (
     <PanelContainer hasMargin={false} paddingHorizontal={5} paddingVertical={5}>
       {items.length ? (
@@ -29,6 +30,7 @@ export function ActionList({
             item={item}
             useArrow={useArrow}
             isLast={index === items.length - 1}
+            isIndented={hasIcons}
             actionModalRef={actionModalRef}
           />
         ))
