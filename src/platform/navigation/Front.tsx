@@ -1,7 +1,10 @@
 import { createContext, type ReactNode, use } from 'react';
+import { Sight, useNewSight, useSight } from './Sight';
+
+const FrontContext = createContext(new Sight(true));
 
 /** Whether a page or a sheet stands before the customer, covered by nothing. */
-export const FrontContext = createContext(true);
+export const useIsInFront = (): boolean => useSight(use(FrontContext));
 
 interface FrontProps {
   readonly isInFront: boolean;
@@ -10,5 +13,5 @@ interface FrontProps {
 
 /** In front as long as what it stands in is so too. */
 export const Front = ({ isInFront, children }: FrontProps): ReactNode => (
-  <FrontContext value={use(FrontContext) && isInFront}>{children}</FrontContext>
+  <FrontContext value={useNewSight(isInFront, use(FrontContext))}>{children}</FrontContext>
 );

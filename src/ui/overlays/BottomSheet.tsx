@@ -1,7 +1,6 @@
 import {
   type ReactNode,
   type Ref,
-  use,
   useCallback,
   useContext,
   useEffect,
@@ -16,7 +15,7 @@ import { onAppStateChange } from '#/platform/appLife';
 import { DOUBLE_TAP, READING_TIME } from '#/platform/doubleTap';
 import { leadReader, leadReaderOn } from '#/platform/leadReader';
 import { Navigation } from '#/platform/navigation';
-import { Front, FrontContext } from '#/platform/navigation/Front';
+import { Front, useIsInFront } from '#/platform/navigation/Front';
 import { TitleChangeContext, TitleContext } from '#/platform/navigation/TitleContext';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
@@ -82,7 +81,7 @@ export function BottomSheet({
   const latest = useRef({ closeFn, onLeaving, onLeft, onShow, onClose, isInPlace });
   latest.current = { closeFn, onLeaving, onLeft, onShow, onClose, isInPlace };
 
-  const isInFront = use(FrontContext);
+  const isInFront = useIsInFront();
   const [restart, setRestart] = useState<object>();
   const restAnew = useCallback(() => {
     setFresh(true);

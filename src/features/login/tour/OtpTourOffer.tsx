@@ -1,5 +1,5 @@
-import { type ComponentType, type ReactNode, use, useEffect, useRef, useState } from 'react';
-import { FrontContext } from '#/platform/navigation/Front';
+import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react';
+import { useIsInFront } from '#/platform/navigation/Front';
 import { isTyping } from '#/ui/inputs/typing';
 import { takeOtpTourTurn } from './takeOtpTourTurn';
 
@@ -9,7 +9,7 @@ const CALM = 1000;
 /** Nearly every start shows no tour, so its code comes only with one. */
 export function OtpTourOffer(): ReactNode {
   const [Tour, setTour] = useState<ComponentType<{ autoShow?: boolean }>>();
-  const isInFront = use(FrontContext);
+  const isInFront = useIsInFront();
   const isAsked = useRef(false);
   useEffect(() => {
     if (!isInFront || isAsked.current) return undefined;
