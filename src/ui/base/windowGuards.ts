@@ -5,7 +5,7 @@ import { atMostEvery } from '#/platform/atMostEvery';
 import { onCoveredTouch } from '#/platform/coveredTouches';
 import { protectScreen, unprotectScreen } from '#/platform/screenCapture';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { whenRead } from '../overlays/notices';
+import { countNotices, hideNotice, showError, whenRead } from '../overlays/notices';
 
 let isVpnWatched = false;
 
@@ -18,15 +18,22 @@ export function checkVpnOnAppStateChange(): void {
   });
 }
 
+/** The warning among the notices: while none has come after it, it may still be up. */
+let warning: number | undefined;
+let isWaiting = false;
+
 async function warnAboutVpn(): Promise<void> {
+  // Whoever comes back may have followed it.
+  if (warning === countNotices()) hideNotice();
+  if (isWaiting) return;
+  isWaiting = true;
+  // What is up may tell what came of an order, which would seem to have failed for the VPN.
+  await whenRead();
+  isWaiting = false;
   // A probe that fails knows nothing, so there is nothing to warn about.
-  if (await CheckVpnStatusModule.checkVpnStatus().catch(() => false)) {
-    // It may tell what came of an order, which would seem to have failed for the VPN.
-    await whenRead();
-    GeneralUtils.getCurrentScreen()?.showError(
-      i18n.notificationCenter.pushNotificationManagement.turnOffVPNNotification,
-    );
-  }
+  if (!(await CheckVpnStatusModule.checkVpnStatus().catch(() => false))) return;
+  showError(i18n.notificationCenter.pushNotificationManagement.turnOffVPNNotification);
+  warning = countNotices();
 }
 
 /** Whoever goes on tapping is told again. */

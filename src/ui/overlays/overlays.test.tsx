@@ -473,6 +473,21 @@ describe('notices', () => {
     await wait(1500);
     const { turnOffVPNNotification } = i18n.notificationCenter.pushNotificationManagement;
     expect([isUp('Card blocked'), isUp(turnOffVPNNotification)]).toEqual([false, true]);
+    // He reads it once, however often he comes back, and no more once he has turned the VPN off.
+    await run(turnTo('background'));
+    await run(turnTo('active'));
+    await run(turnTo('active'));
+    await wait(1000);
+    expect(isUp(turnOffVPNNotification)).toBe(true);
+    await wait(5500);
+    expect(isUp(turnOffVPNNotification)).toBe(false);
+    await run(turnTo('active'));
+    await wait(1000);
+    expect(isUp(turnOffVPNNotification)).toBe(true);
+    jest.mocked(CheckVpnStatusModule.checkVpnStatus).mockResolvedValue(false);
+    await run(turnTo('active'));
+    await wait(1000);
+    expect(isUp(turnOffVPNNotification)).toBe(false);
   });
 
   test('what fails because the customer logs out is told to nobody', async () => {
