@@ -3,24 +3,25 @@ import { DOUBLE_TAP } from '#/platform/doubleTap';
 
 interface Rows {
   readonly keys: readonly string[];
-  readonly haveMoved: boolean;
+  readonly movedFrom: number;
 }
 
 /**
- * Whether rows stood elsewhere a moment ago: late answers put others before them or change their order, and a touch was
- * still meant for what was there. Rows that come after the last one move none, unless the list grows upwards.
+ * From which row on they stood elsewhere a moment ago: late answers put others before them or change their order, and a
+ * touch was still meant for what was there. Rows that come after the last one move none, unless the list grows upwards.
  */
-export function useMovedRows(keys: readonly string[], growsUpwards = false): boolean {
-  const [rows, setRows] = useState<Rows>({ keys, haveMoved: false });
-  const isSame = rows.keys.every((key, index) => key === keys[index]);
-  if (!isSame || rows.keys.length !== keys.length) {
-    const haveMoved = !isSame || (growsUpwards && rows.keys.length > 0);
-    setRows({ keys, haveMoved: haveMoved || rows.haveMoved });
+export function useMovedRows(keys: readonly string[], growsUpwards = false): number {
+  const [rows, setRows] = useState<Rows>({ keys, movedFrom: Infinity });
+  const firstOther = rows.keys.findIndex((key, index) => key !== keys[index]);
+  if (firstOther >= 0 || rows.keys.length !== keys.length) {
+    const liftsAll = growsUpwards && rows.keys.length > 0;
+    const movedFrom = liftsAll ? 0 : firstOther < 0 ? Infinity : firstOther;
+    setRows({ keys, movedFrom: Math.min(movedFrom, rows.movedFrom) });
   }
   useEffect(() => {
-    if (!rows.haveMoved) return undefined;
-    const timer = setTimeout(() => setRows((now) => ({ ...now, haveMoved: false })), DOUBLE_TAP);
+    if (rows.movedFrom === Infinity) return undefined;
+    const timer = setTimeout(() => setRows((now) => ({ ...now, movedFrom: Infinity })), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, [rows]);
-  return rows.haveMoved;
+  return rows.movedFrom;
 }
