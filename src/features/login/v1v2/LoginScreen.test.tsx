@@ -2,7 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import { PushNotificationManager } from '#/kit/utils';
 import { Navigation } from '#/platform/navigation';
 import { HostContext } from '#/platform/navigation/HostContext';
-import * as start from '../../start/loadConfiguration';
+import { CLOSING_TIME } from '#/ui/overlays/sheetMotion';
+import * as configuration from '../../start/loadConfiguration';
 import * as forms from './LoginForm';
 import { LoginScreen } from './LoginScreen';
 
@@ -10,12 +11,18 @@ jest.spyOn(PushNotificationManager, 'interactOnQuitState').mockResolvedValue(fal
 jest.spyOn(PushNotificationManager, 'requestPermission').mockResolvedValue(undefined as never);
 
 test.each([
-  ['opens by itself for who has just set his password', false, 1],
-  ['stays away from who is on another page by the time the bank answers', true, 0],
-])('the form %s', async (_, isBehind, opened) => {
+  ['opens by itself for who has just set his password', false, 0, 1],
+  ['waits for the sheet that led here', false, CLOSING_TIME, 1],
+  ['stays away from who is on another page by the time the bank answers', true, 0, 0],
+  ['stays away from who has opened something else by then', false, 10_000, 0],
+])('the form %s', async (_, isBehind, coveredFor, opened) => {
   let answer = () => {};
-  jest.spyOn(start, 'loadConfiguration').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  jest
+    .spyOn(configuration, 'loadConfiguration')
+    .mockReturnValue(new Promise((resolve) => (answer = resolve)));
   jest.spyOn(Navigation, 'isBehind').mockReturnValue(isBehind);
+  const start = Date.now();
+  jest.spyOn(Navigation, 'isCovered').mockImplementation(() => Date.now() - start < coveredFor);
   const open = jest.spyOn(forms, 'openLoginForm').mockClear();
   open.mockReturnValue({ isOpen: false, answer: new Promise(() => {}), dismiss: jest.fn() } as never);
   render(
@@ -25,7 +32,7 @@ test.each([
   );
   expect(open).not.toHaveBeenCalled();
   await act(async () => answer());
-  await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
+  await act(async () => new Promise((resolve) => setTimeout(resolve, CLOSING_TIME + 100)));
   expect(open).toHaveBeenCalledTimes(opened);
   screen.unmount();
 });

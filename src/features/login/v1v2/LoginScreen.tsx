@@ -6,6 +6,7 @@ import { BaseScreen, ScreenLoader } from '#/kit/ui';
 import { AppConstants, CrashReporter, GeneralUtils, PushNotificationManager, UpdateUtils } from '#/kit/utils';
 import { Navigation } from '#/platform/navigation';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
+import { CLOSING_TIME as SHEET_CLOSING_TIME } from '#/ui/overlays/sheetMotion';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import type { TopicMessage } from '#/utils/events/topicBus';
@@ -125,6 +126,8 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
     // Whoever came by a message reads that first.
     if (await PushNotificationManager.interactOnQuitState()) return;
     if (GeneralUtils.getUpdateInfo()?.forceUpdate) return;
+    // The sheet that led here may still be sliding away.
+    if (Navigation.isCovered()) await new Promise((resolve) => setTimeout(resolve, SHEET_CLOSING_TIME));
     // On slow lines he has asked for something else by now.
     if (this.hasLeft || Navigation.isCovered()) this.opensForm = false;
     else if (asksAtOnce) void this.section.current?.doBiometricLogin();
