@@ -1,13 +1,14 @@
 import { AccountUtils, CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Finding } from '#/security/payment/Order';
+import { loadOrFail } from '#/utils/accounts/accountStore';
 
 /** For an order without an answer: the bank's own list tells whether the card is by now as it was to be. */
 export async function findChangedCard(
   pan: string,
   isChanged: (card: CardRecord) => boolean,
 ): Promise<Finding<unknown> | undefined> {
-  await AccountUtils.loadDepositsAndCardsFromServer();
+  await loadOrFail(AccountUtils.loadDepositsAndCardsFromServer, () => CardUtils.getCards('user'));
   const card = CardUtils.getCardItemByPan(pan);
   return card && isChanged(card) ? { is: 'done', answer: undefined } : undefined;
 }

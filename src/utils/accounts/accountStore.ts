@@ -1,4 +1,5 @@
 import { AppConstants } from '#/app/AppConstants';
+import type { CachedList } from '#/models/CachedList';
 import { findOut } from '#/network/Command';
 import { isUnanswered } from '#/network/failures';
 import { publish } from '../events/topicBus';
@@ -25,6 +26,16 @@ export async function askForList<List>(ask: () => Promise<List>): Promise<List> 
   const before = changes;
   const list = await ask();
   return before === changes ? list : askForList(ask);
+}
+
+/** A list keeps to itself why it could not be loaded; this fails with it, for whoever then asks again. */
+export async function loadOrFail(
+  load: () => Promise<void>,
+  read: () => Pick<CachedList<unknown>, 'error'>,
+): Promise<void> {
+  await load();
+  const { error } = read();
+  if (error) throw error as Error;
 }
 
 interface Named {

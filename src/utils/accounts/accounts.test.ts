@@ -270,10 +270,14 @@ test('of two names the later one stays, also when the bank answers to the first 
 });
 
 test.each([
-  ['card/nickname', () => ownCards().data[0]],
-  ['deposit/nickname', () => DepositUtils.getDepositsFromCache().data[0]],
-  ['card/favorite/v2/save', () => CardUtils.getAfterLoginCardsFromCache(cardSources.FAVOURITE).data[0]],
-] as const)('a name whose answer got lost is the one that the bank has: %s', async (path, find) => {
+  ['card/nickname', 'card/list', () => ownCards().data[0]],
+  ['deposit/nickname', 'deposit/list', () => DepositUtils.getDepositsFromCache().data[0]],
+  [
+    'card/favorite/v2/save',
+    'card/favorite/v2/list',
+    () => CardUtils.getAfterLoginCardsFromCache(cardSources.FAVOURITE).data[0],
+  ],
+] as const)('a name whose answer got lost is the one that the bank has: %s', async (path, list, find) => {
   await load();
   const account = find() as CardRecord & DepositRecord;
   const give = (name: string) =>
@@ -281,6 +285,8 @@ test.each([
       ? DepositUtils.updateDepositNickname(account, name)
       : CardUtils.updateCardNickname(account, name);
   await app.control('fault', { path, kind: 'executed', delay: 50 });
+  // The line is down for a moment.
+  await app.control('fault', { path: list, kind: 'silent', delay: 50 });
   await give('خانه ۲');
   expect(account.nickname).toBe('خانه ۲');
   await app.control('fault', { path, kind: 'silent', delay: 50 });

@@ -5,7 +5,7 @@ import { DepositModel } from '#/models/DepositModel';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Services } from '#/network/Services';
 import { storage } from '#/platform/storage';
-import { noteChange, rename, tellAccounts } from '../accounts/accountStore';
+import { loadOrFail, noteChange, rename, tellAccounts } from '../accounts/accountStore';
 import { type BankRecord, BanksInfo } from '../accounts/BanksInfo';
 import { applyOrder } from '../accounts/customOrder';
 import { askForDeposits, getFullDepositList } from './depositList';
@@ -45,7 +45,7 @@ async function updateDepositNickname(
     find,
     nickname,
     () => Services.saveDepositNickname({ depositNumber, value: nickname }),
-    getFullDepositList,
+    () => loadOrFail(getFullDepositList, () => getDepositsFromCache(model)),
   );
   return getDepositsFromCache(model).data;
 }
