@@ -122,7 +122,7 @@ async function main(): Promise<void> {
       },
       { what: 'home of many, against that of demo', value: many, reference: demo, unit: 'ms', aim: 1.3 },
       {
-        what: 'opening 3,000 contacts, on an old phone, against 3',
+        what: 'opening 3,000 contacts, slowed 6 times, against 3',
         value: manyContacts.first,
         reference: fewContacts.first,
         unit: 'ms',
@@ -136,7 +136,7 @@ async function main(): Promise<void> {
         aim: 1.6,
       },
       {
-        what: 'opening 10,000 cheque sheets, on an old phone, against 25',
+        what: 'opening 10,000 cheque sheets, slowed 6 times, against 25',
         value: manySheets.opening,
         reference: fewSheets.opening,
         unit: 'ms',
@@ -164,7 +164,7 @@ async function main(): Promise<void> {
         aim: 3,
       },
       {
-        what: 'login to home, on an old phone, against the start of one word',
+        what: 'login to home, slowed 6 times, against the start of one word',
         value: steps.home,
         reference: slowWord,
         unit: 'ms',

@@ -16,14 +16,15 @@ const row = (index: number) => ({
   transferType: 'PURCHASE',
 });
 
-async function median(work: () => Promise<unknown> | unknown): Promise<number> {
+/** What the machine does besides only adds to it. */
+async function timeQuickest(work: () => Promise<unknown> | unknown): Promise<number> {
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
     const start = performance.now();
     await work();
     times.push(performance.now() - start);
   }
-  return times.sort((one, other) => one - other)[Math.floor(RUNS / 2)] ?? 0;
+  return Math.min(...times);
 }
 
 const answerWith = (text: string, headers: Record<string, string>): typeof fetch => {
@@ -42,13 +43,13 @@ export async function measure() {
 
   mivoServerConfigs.e2eActivate = false;
   window.fetch = answerWith(text, {});
-  const plain = await median(readThrough);
-  const parse = await median(() => JSON.parse(decoder.decode(bytes)));
+  const plain = await timeQuickest(readThrough);
+  const parse = await timeQuickest(() => JSON.parse(decoder.decode(bytes)));
 
   mivoServerConfigs.e2eActivate = true;
   const sealed = await ECDHUtils.encryptByECDH(text);
   window.fetch = answerWith(sealed ?? '', { K2K33B9B: 'Sf83k-32583' });
-  const encrypted = await median(readThrough);
+  const encrypted = await timeQuickest(readThrough);
 
   const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
@@ -56,7 +57,7 @@ export async function measure() {
   ]);
   const iv = crypto.getRandomValues(new Uint8Array(12));
   const cipher = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, bytes);
-  const decrypt = await median(async () =>
+  const decrypt = await timeQuickest(async () =>
     JSON.parse(decoder.decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, cipher))),
   );
   window.fetch = realFetch;
