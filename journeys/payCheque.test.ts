@@ -166,8 +166,10 @@ journey('a cheque goes back once all who hold it agree', '/en/', async (customer
 
 journey('a lost answer costs no form, and whoever looks reads what is true', '/en/', async (customer) => {
   const { page, control } = customer;
-  const lose = (path: string, kind: string) =>
-    control('fault', { path: `digitalCheque/${path}`, kind, delay: 200 });
+  const lose = (path: string, kind: string, delay = 200) =>
+    control('fault', { path: `digitalCheque/${path}`, kind, delay });
+  // For longer than the app asks what became of an order.
+  const keepSilent = (path: string) => lose(path, 'silent', 6000);
   const look = async () => {
     await button(page, 'Cheque sheet inquiry').click();
     await button(page, 'Continue').click();
@@ -182,7 +184,7 @@ journey('a lost answer costs no form, and whoever looks reads what is true', '/e
   await button(page, 'Confirm and register').click();
   await page.getByText('The bank has not received this').waitFor();
   await lose('issueCheque', 'executed');
-  await lose('inquiryChequeByIssuer', 'silent');
+  await keepSilent('inquiryChequeByIssuer');
   await button(page, 'Confirm and register').click();
   await page.getByText('we cannot tell').waitFor();
   // The line is still bad, which says nothing about the cheque.
@@ -199,7 +201,7 @@ journey('a lost answer costs no form, and whoever looks reads what is true', '/e
   await button(page, 'Continue').click();
   await page.getByLabel('Description').last().fill('Paid in cash');
   await lose('givebackCheque', 'executed');
-  await lose('inquiryChequeGiveback', 'silent');
+  await keepSilent('inquiryChequeGiveback');
   await page.getByRole('button', { name: 'Give back', exact: true }).click();
   const path = 'digitalCheque/inquiryChequeByHolder';
   await control('fault', { path, kind: 'refuse', key: 'entity_not_found_error' });
