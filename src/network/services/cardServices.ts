@@ -37,8 +37,8 @@ export interface AllowedDeposit {
 
 export const cardServices = {
   /** Proves that the customer holds the card. */
-  authenticate: post('card/authenticate').from(cardData),
-  getTransactionsListByCardInfo: post<{ readonly transactionList?: readonly StatementRow[] }>(
+  authenticate: postOnce('card/authenticate').from(cardData),
+  getTransactionsListByCardInfo: postOnce<{ readonly transactionList?: readonly StatementRow[] }>(
     'card/transactionList',
   ).fields('pan', 'pin', 'cvv2?', 'expirationDate?'),
   getDepositBalanceOfCard: post('card/depositBalance').fields('pan'),

@@ -5,7 +5,7 @@ import type { PaidBills, PaidTopUp } from '#/models/ReceiptInfo';
 import { type BatchPayment, batchPayment } from '../batchPayment';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
-import { bindsByQuery, get, pays, post } from './request';
+import { bindsByQuery, get, getOnce, pays, post } from './request';
 
 const { CARD } = AppConstants.PAYMENT_SOURCE;
 
@@ -174,5 +174,5 @@ export const paymentServices = {
   cancelCardlessCash: (referenceId: unknown) =>
     bindsByQuery('cardlessCash/cancelCardlessCash').write({ referenceId }),
   resendCardlessCashMessage: (referenceId: unknown) =>
-    get('cardlessCash/resendCardlessCashMessage').send({ referenceId }),
+    getOnce('cardlessCash/resendCardlessCashMessage').send({ referenceId }),
 };

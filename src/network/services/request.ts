@@ -18,7 +18,11 @@ export const get = <Answer = unknown>(path: string, headers?: Headers) =>
 export const post = <Answer = unknown>(path: string) =>
   new Request<Answer>((body) => Networking.post(path, body, sessionCookie));
 
-/** For what adds a record, or sends or uses up a code: sent again by itself only after a new login. */
+/** For what adds a record, or sends or uses up a code or PIN: sent again by itself only after a new login. */
+export const getOnce = <Answer = unknown>(path: string) =>
+  new Request<Answer>((query) => Networking.get(path, query, sessionCookie, 'afterLogin'));
+
+/** Like `getOnce`. */
 export const postOnce = <Answer = unknown>(path: string) =>
   new Request<Answer>((body) => Networking.post(path, body, sessionCookie, 'afterLogin'));
 
