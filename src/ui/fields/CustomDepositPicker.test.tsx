@@ -42,6 +42,8 @@ test('searches deposits and contacts, whose lists are whole again when the sheet
   expect(listed()).toEqual(['120-1', '204-9']);
   search('Ali');
   expect(listed()).toEqual(['204-9']);
+  // Rows that have just moved take no touch.
+  await standStill();
   fireEvent.press(screen.getByText('204-9'));
   await standStill();
   expect(listed()).toEqual([]);

@@ -65,6 +65,8 @@ test('among very many loans only those in sight are drawn, and any is found', as
   fireEvent.changeText(screen.getByPlaceholderText(i18n.bpms.loan), '۳۲۷۹۹');
   expect(screen.queryByText(i18n.bpms.fromContacts)).toBeNull();
   expect(screen.getByText('1,250,000 Rial')).toBeTruthy();
+  // Rows that have just moved take no touch.
+  await standStill();
   fireEvent.press(screen.getByText('317.630.32799.1'));
   await standStill();
   expect(onChange.mock.calls).toEqual([['317.630.32799.1']]);

@@ -61,6 +61,8 @@ test('the bank sends long lists page by page, and searches them', async () => {
   expect(requests()).toEqual([]);
   await search('۶۹');
   expect(requests()).toEqual([{ length: 50, offset: 0, text: '69' }]);
+  // Rows that have just moved take no touch.
+  await standStill();
   fireEvent.press(screen.getByText('City 69'));
   await standStill();
   expect(field.current?.getValue()).toEqual({ value: 69, name: 'City 69' });

@@ -73,6 +73,8 @@ test('received cheques stand under their day, and one tag gathers all that wait'
   const tabs = screen.getAllByRole('tab');
   expect(tabs).toHaveLength(titles.length);
   tabs.forEach((tab, place) => expect(tab).toHaveTextContent(titles[place] ?? ''));
+  // What has just come or moved takes no touch.
+  await act(() => jest.advanceTimersByTimeAsync(300));
   fireEvent.press(screen.getByText(WAITED));
   expect(read()).toEqual(['Today', 'Next', 'Yesterday', 'Late']);
 });
