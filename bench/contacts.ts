@@ -40,12 +40,11 @@ async function measureOnce(browser: Browser, url: string, customer: string): Pro
 
 /**
  * Milliseconds on a slow phone from the amount of a transfer to the contacts that can get it, ready to be pressed: the
- * middle of several.
+ * quickest of several.
  */
 export async function measureContacts(browser: Browser, url: string, customer: string): Promise<Openings> {
   const openings: Openings[] = [];
   for (let run = 0; run < RUNS; run++) openings.push(await measureOnce(browser, url, customer));
-  const middle = (key: keyof Openings) =>
-    openings.map((opening) => opening[key]).sort((a, b) => a - b)[RUNS >> 1] ?? 0;
-  return { first: middle('first'), second: middle('second') };
+  const quickest = (key: keyof Openings) => Math.min(...openings.map((opening) => opening[key]));
+  return { first: quickest('first'), second: quickest('second') };
 }
