@@ -48,21 +48,22 @@ export async function findOut<Finding>(ask: () => Promise<Finding>): Promise<Fin
 }
 
 /** Whether an answer holds something of the order, besides the demand for an update. */
-const tells = (data: unknown): boolean => Object.keys(data ?? {}).some((name) => name !== 'update');
+export const hasRecord = (data: unknown): boolean =>
+  Object.keys(data ?? {}).some((name) => name !== 'update');
 
 /** An operation that can't be taken back, written out but not sent. `security/payment` sends it. */
 export class Command<Answer = unknown> {
   constructor(
     readonly kind: CommandKind,
     private readonly send: (repetition: Repetition) => Promise<ServerResponse>,
-    /** The bank answers with a record of what it has done. */
-    private readonly hasRecord = false,
+    /** Whether the bank has answered with what it has done. Without it any answer will do. */
+    private readonly tells?: (answer: unknown) => boolean,
     private readonly askAfterwards?: () => Promise<Answer>,
   ) {}
 
   /** Asks afterwards what came of it. A question that fails changes nothing about what was done. */
   followedBy<Finding>(ask: () => Promise<Finding>): Command<Finding | undefined> {
-    return new Command(this.kind, this.send, this.hasRecord, () => findOut(ask));
+    return new Command(this.kind, this.send, this.tells, () => findOut(ask));
   }
 
   /** @param isAwaited whether its sender still waits for the outcome. */
@@ -74,10 +75,11 @@ export class Command<Answer = unknown> {
       isAwaited() && (this.kind === 'binds' || !(wasLoggedIn || SessionManager.isLogin()));
     try {
       const { data } = await this.send(mayRepeat).finally(Networking.outdateOngoing);
-      return await this.read(data, this.hasRecord);
+      return await this.read(data, this.tells);
     } catch (error) {
       // It leaves no room for doubt only beside a record, also where the answer is empty otherwise.
-      if (error instanceof UpdateDemand) return { ...(await this.read(error.answer, true)), demand: error };
+      if (error instanceof UpdateDemand)
+        return { ...(await this.read(error.answer, this.tells ?? hasRecord)), demand: error };
       if (error instanceof AbsenceError) return { is: 'nobodys' };
       if (error instanceof ExpiryError && !isHalfIn) return { is: 'expired' };
       // Some subjects mean something else by that refusal.
@@ -86,8 +88,8 @@ export class Command<Answer = unknown> {
     }
   }
 
-  private async read(data: unknown, needsRecord: boolean): Promise<Told<Answer>> {
-    if (needsRecord && !tells(data)) return { is: 'unknown' };
+  private async read(data: unknown, tells?: (answer: unknown) => boolean): Promise<Told<Answer>> {
+    if (tells?.(data) === false) return { is: 'unknown' };
     return { is: 'done', answer: this.askAfterwards ? await this.askAfterwards() : (data as Answer) };
   }
 }

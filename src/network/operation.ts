@@ -1,4 +1,4 @@
-import { Command, type CommandKind } from './Command';
+import { Command, type CommandKind, hasRecord } from './Command';
 import { admitDoubt } from './failures';
 import type { Fields } from './fields';
 import type { Repetition } from './Networking';
@@ -69,12 +69,16 @@ export class CommandForm<Answer = unknown> {
   constructor(
     private readonly kind: CommandKind,
     private readonly send: SendCommand,
-    private readonly hasRecord = false,
+    private readonly tells?: (answer: unknown) => boolean,
   ) {}
 
-  /** The bank answers with a record: without it nobody knows whether the order is carried out. */
-  answers<Told extends object>(): CommandForm<Told> {
-    return new CommandForm(this.kind, this.send, true);
+  /**
+   * The bank answers with a record: without it nobody knows whether the order is carried out.
+   * @param isTelling for records that may leave it open.
+   */
+  answers<Told extends object>(isTelling?: (answer: Partial<Told>) => boolean): CommandForm<Told> {
+    const tells = (answer: unknown) => hasRecord(answer) && isTelling?.(answer as Partial<Told>) !== false;
+    return new CommandForm(this.kind, this.send, tells);
   }
 
   /** The same where there is not always something to tell. */
@@ -83,7 +87,7 @@ export class CommandForm<Answer = unknown> {
   }
 
   write(payload: object): Command<Answer> {
-    return new Command(this.kind, (repetition) => this.send(payload, repetition), this.hasRecord);
+    return new Command(this.kind, (repetition) => this.send(payload, repetition), this.tells);
   }
 
   fields<Name extends string>(...names: readonly Name[]): CommandOperation<Fields<Name>, Answer> {

@@ -119,7 +119,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       // Deleted meanwhile, or the customer has left.
       if (this.isClosed || (isScanned && !listed)) return;
       const { constraints, otpChallengeValues, ...answer } = data;
-      const total = totalAmount + (answer.isPaid ? 0 : Number(answer.amount));
+      const total = totalAmount + (answer.isPaid ? 0 : Number(answer.amount ?? 0));
       this.demand = { constraints, otpChallengeValues, total };
       this.put({ ...bill, ...answer, state: 'answered', isLeaving: listed?.isLeaving });
       // By now the next bill may be half typed.

@@ -24,6 +24,7 @@ test('only what is answered, unpaid and staying is paid', () => {
     { billId: 4, payId: 9, state: 'failed', reason: 'unknown' },
     { billId: 5, payId: 9, state: 'loading' },
     answered(6, 1_600),
+    answered(7, undefined as never),
   ];
   expect(getPayableBills(rows).map(({ billId }) => billId)).toEqual([1, 6]);
   expect(getTotal(rows)).toBe(1_700);

@@ -1,3 +1,4 @@
+import { StringUtils } from '#/kit/utils';
 import type { BillAnswer } from '#/network/services/paymentServices';
 import type { BillIds } from '#/utils/accounts/ClipboardUtils';
 
@@ -41,8 +42,12 @@ export function repeatRow(rows: readonly BillRow[], bill: Bill): readonly BillRo
   return [{ ...row, isRepeated: true }, ...others];
 }
 
+/** Nobody pays a sum that he can't read. */
 export const getPayableBills = (rows: readonly BillRow[]): readonly PayableBill[] =>
-  rows.filter((row): row is PayableBill => row.state === 'answered' && !row.isPaid && !row.isLeaving);
+  rows.filter(
+    (row): row is PayableBill =>
+      row.state === 'answered' && !row.isPaid && !row.isLeaving && !StringUtils.isEmpty(row.amount),
+  );
 
 export const getTotal = (rows: readonly BillRow[]): number =>
   getPayableBills(rows).reduce((sum, { amount }) => sum + Number(amount), 0);

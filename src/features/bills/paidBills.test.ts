@@ -1,8 +1,10 @@
 import type { PaymentInfo } from '#/models/PaymentInfo';
+import type { BillReceiptInfo } from '#/models/ReceiptInfo';
 import { Apis } from '#/network/Apis';
+import { Networking } from '#/network/Networking';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { ConnectedApp } from '../../../demo-bank/connectApp';
-import { findPaid } from './paidBills';
+import { findPaid, getOnlyRefused, getReceipt } from './paidBills';
 
 const ELECTRICITY = { billId: 7748317400122, payId: 864000159 };
 const SAVINGS = '120-810-4530217-1';
@@ -26,4 +28,44 @@ test('a paid bill counts as the customer’s payment only when the money has lef
   const payers = [byDeposit(SAVINGS), byCard(CARD_OF_SAVINGS), byCard(OTHER_CARD), byCard(CARD_ELSEWHERE)];
   expect(await Promise.all(payers.map(isFound))).toEqual([true, true, false, false]);
   await app.close();
+});
+
+const WATER = {
+  billId: 15,
+  payId: 9,
+  state: 'answered',
+  type: 'WATER',
+  amount: '500',
+  currency: 'IRR',
+} as const;
+const GAS = { ...WATER, billId: 36, type: 'GAS', amount: 700 } as const;
+const paid = { billId: '0015', payId: '9', referenceNumber: '7' };
+
+test.each([
+  ['a reference number means paid, and the rest is as asked for', [paid], ['WATER 500'], 500],
+  ['a reason means refused', [{ ...paid, problem: 'BillTypeSupportException' }], 'refused'],
+  ['a refusal stays one', [{ ...paid, success: false }], 'refused'],
+  ['nothing at all is doubt', [{ billId: '15', payId: '9' }], 'unknown'],
+  ['no results are doubt', undefined, 'unknown'],
+  ['an empty list is doubt', [], 'unknown'],
+  [
+    'only what was paid is added up',
+    [paid, { billId: '36', payId: '9', success: false }],
+    ['WATER 500', 'GAS 700'],
+    500,
+  ],
+])('of a bill without a word of success %s', async (_, billsPaymentInfo, told, total = 0) => {
+  const post = jest
+    .spyOn(Networking, 'post')
+    .mockResolvedValue({ data: { billsPaymentInfo, payDate: 1 } } as never);
+  const bills = billsPaymentInfo?.length === 2 ? [WATER, GAS] : [WATER];
+  const order = { paymentSource: 'DEPOSIT', depositNumber: SAVINGS, billList: bills } as const;
+  const outcome = await Apis.PaymentBillServices.batchBillPayment(order).carryOut();
+  post.mockRestore();
+  if (outcome.is !== 'done') return expect(outcome.is).toBe(told);
+  if (getOnlyRefused(outcome.answer)) return expect('refused').toBe(told);
+  const { receiptInfo } = getReceipt(outcome.answer, bills, byDeposit(SAVINGS));
+  expect(receiptInfo).toMatchObject({ totalAmount: total });
+  const { allBills } = receiptInfo as BillReceiptInfo;
+  expect(allBills.map(({ type, amount }) => `${type} ${amount}`)).toEqual(told);
 });

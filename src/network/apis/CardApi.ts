@@ -1,3 +1,4 @@
+import type { Amount } from '#/models/Amount';
 import type { CardRequestReportItem, CardType, CardStatus, SecondPinType } from '#/models/CardRecord';
 import type { ApiEntry } from '../apiEntry';
 import { api, command } from '../ApiManager';
@@ -10,13 +11,13 @@ const { card } = ApiMapping;
 export interface ChargedCard {
   readonly doneCompletely?: boolean;
   readonly errorCode?: string;
-  readonly amount?: number;
+  readonly amount?: Amount;
   readonly pan?: string;
 }
 
 interface ChargeLimits {
-  readonly minCardChargeAmountLimit?: { readonly amount?: number };
-  readonly maxCardChargeAmountLimit?: { readonly amount?: number };
+  readonly minCardChargeAmountLimit?: { readonly amount?: Amount };
+  readonly maxCardChargeAmountLimit?: { readonly amount?: Amount };
 }
 
 interface Constraints {
@@ -61,7 +62,7 @@ export interface CardRow {
 export const CardApi = {
   list: api<{ cards?: readonly CardRow[] }>(card.list).empty(),
   chargeCard: command('pays', card.chargeCard)
-    .answers<ChargedCard[]>()
+    .answers<ChargedCard[]>(([card]) => card?.doneCompletely !== undefined || Boolean(card?.errorCode))
     .record<Fields<'depositNumber' | 'chargeCards'>>(),
   reportCardRequestList: api<{ cardsRequestReport?: CardRequestReportItem[] }>(
     card.reportCardRequestList,

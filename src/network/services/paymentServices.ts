@@ -1,4 +1,5 @@
 import { AppConstants } from '#/app/AppConstants';
+import type { Amount } from '#/models/Amount';
 import type { PaidService } from '#/models/PaidService';
 import type { Demand } from '#/models/PaymentInfo';
 import type { PaidBills, PaidTopUp } from '#/models/ReceiptInfo';
@@ -20,7 +21,7 @@ export type ServicePayment = Source & Fields<'paymentServiceId' | 'inputParamete
 /** What the bank says about a bill. */
 export interface BillAnswer {
   readonly title?: string;
-  readonly amount: number;
+  readonly amount: Amount;
   /** One of `BILL_TYPES`. */
   readonly type: string;
   readonly currency?: string;
@@ -93,7 +94,7 @@ export interface Operator {
 
 /** What the bank says about a charge before it is paid. */
 export interface Purchase {
-  readonly operator: { readonly id: string; readonly title: string };
+  readonly operator?: { readonly id?: string; readonly title?: string };
   readonly amount: string | number;
   /** To be paid, tax included. */
   readonly appliedAmount: string | number;
@@ -102,6 +103,11 @@ export interface Purchase {
   readonly constraints?: readonly string[];
 }
 
+/** An answer that says of one bill neither that it was paid nor why not leaves as much doubt as none. */
+const tellOfEach = ({ billsPaymentInfo: bills = [] }: Partial<PaidBills>): boolean =>
+  bills.length > 0 &&
+  bills.every(({ success, referenceNumber, problem }) => success !== undefined || referenceNumber || problem);
+
 /** Bills, top-up, payment services and cardless cash. */
 export const paymentServices = {
   billPreview: get<BillAnswer & Demand>('payments/bill/preview').fields('billId', 'payId', 'totalAmount'),
@@ -109,10 +115,10 @@ export const paymentServices = {
     get('payments/bill/constraints').send<Demand>({ totalAmount: parseInt(String(amount), 10) }),
   batchBillPayment: (params: BatchPayment) =>
     pays(`payments/bill/${params.paymentSource === CARD ? 'card' : 'deposit'}/pay`)
-      .answers<PaidBills>()
+      .answers<PaidBills>(tellOfEach)
       .write(batchPayment(params)),
 
-  getTopUpList: get<{ chargeList: readonly Operator[]; currency?: string }>('payments/topup/list').nothing(),
+  getTopUpList: get<{ chargeList?: readonly Operator[]; currency?: string }>('payments/topup/list').nothing(),
   topUpPreview: (mobileNumber: string, amount: string | number) =>
     get('payments/topup/preview').send<Purchase>({ mobileNumber, amount }),
   topUpPayment: (params: TopUp) => {

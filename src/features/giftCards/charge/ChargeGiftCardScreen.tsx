@@ -71,8 +71,8 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
       const { data } = await Apis.card.getChargeCardAmountLimit({ cardPanList: [pan] });
       const [found] = data.chargeCardAmountLimitDetailList;
       const limits = {
-        min: found?.minCardChargeAmountLimit?.amount ?? 0,
-        max: found?.maxCardChargeAmountLimit?.amount ?? 0,
+        min: Number(found?.minCardChargeAmountLimit?.amount ?? 0),
+        max: Number(found?.maxCardChargeAmountLimit?.amount ?? 0),
       };
       // Another card may be typed by now.
       this.setState((state) => (state.destinationCard === pan ? { ...state, limits, loading: false } : null));
