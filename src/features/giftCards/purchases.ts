@@ -34,5 +34,5 @@ export async function loadPurchases(
     giftCardStatus: statusKey,
     length: LENGTH,
   });
-  return { items: (data.totalCount ? data.purchasedGiftCards : undefined) ?? [] };
+  return { items: data.totalCount === 0 ? [] : (data.purchasedGiftCards ?? []) };
 }

@@ -1,13 +1,22 @@
-import { GiftCard, type GiftCardImage } from '#/app/GiftCard';
+import { type Amount, GiftCard, type GiftCardImage } from '#/app/GiftCard';
 import { i18n } from '#/i18n';
 import { showError, showFailure } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
+import { currencyCodeOf } from '#/utils/text/amounts';
 
 /** What the bank sells; in memory as long as the app runs. */
 const shop = GiftCard.getInstance();
 
+/** Forms reckon with it, and choose the paying deposits by its currency. */
+const readLimit = ({ amount = 0, currency }: Partial<Amount> = {}): Amount => ({
+  amount: Number(amount),
+  currency: currencyCodeOf(currency),
+});
+
 async function loadRules(): Promise<void> {
-  shop.giftCardConfig = (await Apis.giftCard.getConfig()).data;
+  const { data } = await Apis.giftCard.getConfig();
+  const { minChargeAmount: min, maxChargeAmount: max } = data;
+  shop.giftCardConfig = max && { ...data, minChargeAmount: readLimit(min), maxChargeAmount: readLimit(max) };
 }
 
 /** Only pictures that aren't held yet travel. */

@@ -42,7 +42,7 @@ interface InstalmentsProps extends SheetProps {
 function Instalments({ sheet, loanNumber, currency, start, onLoad }: InstalmentsProps): ReactNode {
   const load = async ({ offset, length }: PageRequest): Promise<Page<LoanInstalment>> => {
     const { data } = await Services.loanDetails({ loanNumber, offset, length });
-    return { items: data.rows };
+    return { items: data.rows, total: data.totalRecordCount };
   };
   return (
     <Sheet

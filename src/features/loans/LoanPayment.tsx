@@ -20,6 +20,7 @@ import type { TransferParams } from '#/models/TransferParams';
 import type { TransferPreviewAnswer } from '#/network/services/transferServices';
 import { cardProof } from '#/security/payment/cardProof';
 import { Order, type WriteOrder } from '#/security/payment/Order';
+import { fillGaps } from '#/utils/fillGaps';
 import { explainRefusal } from '#/utils/transfer/transferErrors';
 
 interface LoanOrder {
@@ -114,20 +115,26 @@ export class LoanPayment extends BaseComponent<object, State> {
   }
 
   private async payByCard(order: LoanOrder, paymentInfo: CardPaymentInfo): Promise<Order> {
-    const { amount, payId } = paymentInfo;
+    const { amount, pan, payId } = paymentInfo;
+    const { loan: loanNumber } = order;
     if (this.isReferenceUsed) await this.beforePaymentContinuePromiseCall('CARD');
     const { twoPhaseReferenceCode } = this.state.preview;
     const command = LoanUtils.loadCardPay({
       ...cardProof(paymentInfo),
       amount,
-      loanNumber: order.loan,
+      loanNumber,
       twoPhaseReferenceCode: twoPhaseReferenceCode || undefined,
       payId: payId || undefined,
     });
     return new Order(command, {
       receipt: (answer) =>
         receiptOf({
-          ...answer,
+          ...fillGaps(answer, {
+            amount,
+            currency: order.currency,
+            source: { pan },
+            destination: { loanNumber },
+          }),
           destinationOwnerFullName: order.getOwnerName(),
           loanTransferType: CARD_TO_lOAN_NUMBER,
         }),
@@ -143,11 +150,11 @@ export class LoanPayment extends BaseComponent<object, State> {
     const loanNumber = order.loan;
     const command = LoanUtils.loadDepositPay({ amount, loanNumber, depositNumber, constraints });
     return new Order(command, {
-      receipt: (answer) =>
+      receipt: ({ amount: paid = amount, currency = order.currency, referenceNumber }) =>
         receiptOf({
-          amount: answer.amount,
-          currency: answer.currency,
-          referenceNumber: answer.referenceNumber,
+          amount: paid,
+          currency,
+          referenceNumber,
           source: { depositNumber },
           destination: { loanNumber },
           destinationOwnerFullName: order.getOwnerName(),

@@ -50,7 +50,8 @@ export class PayLoanSheet extends Component<Props, State> {
   private readonly onPayLoanButtonClick = (): void => {
     const { sheet, details } = this.props;
     const amount = this.state.paymentDesiredAmount;
-    if (Number(amount) > Number(details.payAmountForFreeCreditFile ?? 0)) {
+    // The bank may not know how much settles it.
+    if (Number(amount) > Number(details.payAmountForFreeCreditFile ?? amount)) {
       showMistake(i18n.loan.paymentAmountValidation);
     } else sheet.close({ amount, isTyped: true });
   };
@@ -61,13 +62,14 @@ export class PayLoanSheet extends Component<Props, State> {
     const { maturedUnpaid, payAmountForFreeCreditFile } = details;
     const penalty = addUp(currency, details.penalty);
     const due = addUp(currency, maturedUnpaid?.totalAmount, penalty);
-    const settling = addUp(currency, payAmountForFreeCreditFile);
+    const settling =
+      payAmountForFreeCreditFile === undefined ? undefined : addUp(currency, payAmountForFreeCreditFile);
     const title = (maturedUnpaid?.count ?? 0) > 1 ? texts.loansPay : texts.loanPay;
-    const row = (text: string, amount: number) => ({
+    const row = (text: string, amount?: number) => ({
       text,
       description: `${texts.loanPayAmount.trim()} ${formatSum(amount, currency)}`,
       // Nobody pays nothing.
-      disabled: amount <= 0,
+      disabled: !amount || amount < 0,
       onPress: () => sheet.close({ amount: String(amount), isTyped: false }),
     });
     return (

@@ -63,7 +63,9 @@ export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State>
     const { wish, commissionDetails } = this.props;
     const { isAgreed, paymentServiceDetail = {} } = this.state;
     const total = findTotal(commissionDetails);
-    const fees = Object.entries(commissionDetails).filter(([name, fee]) => name !== 'TOTAL' && fee?.amount);
+    const fees = Object.entries(commissionDetails).filter(
+      ([name, fee]) => name !== 'TOTAL' && Number(fee?.amount ?? 0),
+    );
     return (
       <FormPage
         terms={i18n.digitalSigning.agreements.commissionInformation}

@@ -102,7 +102,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
     }
     const commissions = await this.veil(() => this.loadCommissions(wish));
     if (!commissions) return;
-    if (findFees(commissions).every(({ amount }) => !amount)) {
+    if (findFees(commissions).every((fee) => fee === 0)) {
       this.confirmFreeDeposit(wish, commissions);
       return;
     }

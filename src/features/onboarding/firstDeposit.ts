@@ -2,6 +2,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
 import type { Commission, Commissions } from '#/network/services/onboardingServices';
+import { fillGaps } from '#/utils/fillGaps';
 import type { FirstDeposit } from './orderFirstDeposit';
 
 export interface DepositType {
@@ -20,14 +21,12 @@ const FEES = [
   'REGISTER_CARD_COMMISSION',
 ] as const;
 
-export const findFees = (commissions: Commissions): readonly Commission[] =>
-  FEES.map((name) => commissions[name] ?? {});
+export const findFees = (commissions: Commissions): readonly number[] =>
+  FEES.map((name) => Number(commissions[name]?.amount ?? 0));
 
 /** What the bank asks for; it adds up nothing itself where the total is missing. */
 export const findTotal = (commissions: Commissions): Commission =>
-  commissions.TOTAL ?? {
-    amount: findFees(commissions).reduce((sum, { amount = 0 }) => sum + amount, 0),
-  };
+  fillGaps(commissions.TOTAL ?? {}, { amount: findFees(commissions).reduce((sum, fee) => sum + fee, 0) });
 
 /** What is missing. */
 export function checkForm(wish: FirstDeposit): string | undefined {

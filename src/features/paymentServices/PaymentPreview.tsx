@@ -20,6 +20,7 @@ import { cardProof, sourceOf } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
 import { Images } from '#/theme/Images';
 import { NavigationLock } from '#/ui/base/navigationLock';
+import { fillGaps } from '#/utils/fillGaps';
 import type { ReceiptProps } from './PaymentServicesReceiptScreen';
 import { nameOf, type ServiceOrder } from './service';
 import { ServiceSummary } from './ServiceSummary';
@@ -59,10 +60,13 @@ export class PaymentPreview extends BaseScreen<ServiceOrder> {
             constraints: paymentInfo.constraints,
           });
     const source = sourceOf(paymentInfo);
-    const { paymentServiceType } = confirmData;
+    const { paymentServiceType, title, amount, currency } = confirmData;
     return new Order(command, {
       pages: [ScreensName.paymentServices.receipt],
-      onDone: (info) => void openReceipt({ paymentServiceType, source, info }),
+      onDone: (answer) => {
+        const info = fillGaps(answer, { title, amount, currency });
+        void openReceipt({ paymentServiceType, source, info });
+      },
       refusals: (error) =>
         isPaidBefore(error)
           ? i18n.thirdPartyPayments.billAlreadyPaid

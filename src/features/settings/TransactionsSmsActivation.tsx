@@ -41,9 +41,7 @@ interface State extends Subscription {
 }
 
 const describeFee = ({ commissionAmount, commissionAmountCurrency }: Subscription): string =>
-  commissionAmount && commissionAmountCurrency
-    ? StringUtils.formatAmountWithCurrency(commissionAmount, commissionAmountCurrency)
-    : '...';
+  commissionAmount ? StringUtils.formatAmountWithCurrency(commissionAmount, commissionAmountCurrency) : '...';
 
 const describeEnd = (text: string, time?: number): string =>
   text.replaceAll('%DATE%', () => DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDate3));

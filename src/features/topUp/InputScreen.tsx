@@ -15,6 +15,7 @@ import type { Operator } from '#/network/services/paymentServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
+import { fillGaps } from '#/utils/fillGaps';
 import { recognise } from './operators';
 import { confirmPurchase } from './PurchaseModal';
 import { TopUpCustomList } from './TopUpCustomList';
@@ -49,7 +50,9 @@ export class InputScreen extends BaseScreen<object, State> {
     this.setState({ isLoading: true });
     try {
       const { data } = await Services.getTopUpList();
-      this.setState({ operators: data.chargeList, currency: data.currency }, () =>
+      // What one network lacks must not keep the others' customers out.
+      const operators = data.chargeList?.map((listed) => fillGaps(listed, { prefixes: [], charges: [] }));
+      this.setState({ operators, currency: data.currency }, () =>
         this.setSimNumber(this.state.simNumber, this.state.owner),
       );
     } catch {
@@ -89,10 +92,15 @@ export class InputScreen extends BaseScreen<object, State> {
     });
 
   private readonly purchaseClick = async (amount: string | number): Promise<void> => {
-    const { simNumber } = this.state;
+    const { simNumber, operator } = this.state;
     const answer = await this.veil(() => Services.topUpPreview(simNumber, amount));
     if (!answer) return;
-    const { data: purchase } = answer;
+    const purchase = fillGaps(answer.data, {
+      operator: operator && { id: operator.operator, title: operator.title },
+      mobileNumber: simNumber,
+      amount,
+      appliedAmount: answer.data.amount ?? amount,
+    });
     if (await confirmPurchase(purchase)) this.payment.current?.start({ ...purchase, simNumber });
   };
 
@@ -131,7 +139,7 @@ export class InputScreen extends BaseScreen<object, State> {
             </View>
           </View>
         </PanelContainer>
-        {operator && hasAmounts ? (
+        {operator?.charges.length && hasAmounts ? (
           <TopUpCustomList
             key={operator.operator}
             operator={operator}
@@ -148,8 +156,9 @@ export class InputScreen extends BaseScreen<object, State> {
   }
 
   private renderHint(): ReactNode {
-    const { isLoading, operators } = this.state;
-    const hasFailed = !isLoading && !operators?.length;
+    const { isLoading, operators, hasAmounts } = this.state;
+    // A network without amounts has nothing to offer, whatever its customers type.
+    const hasFailed = !isLoading && (!operators?.length || hasAmounts);
     return (
       <ErrorMessage
         image={Images.emptyLists.topupListEmpty}

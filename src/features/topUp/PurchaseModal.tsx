@@ -17,13 +17,13 @@ function PurchaseModal({ sheet, purchase }: Props): ReactNode {
   return (
     <Sheet
       sheet={sheet}
-      title={`${purchaseModalTitle} ${operator.title}`}
+      title={`${purchaseModalTitle} ${operator?.title ?? ''}`}
       backgroundColor={Colors.screenBackgroundColor}
       buttons={<ConfirmButtons sheet={sheet} />}
     >
       <PanelContainer hasMargin={false} hasShadow paddingHorizontal={0} paddingVertical={5}>
         {ViewUtils.getSection([
-          { label: phoneNumberTitle, value: mobileNumber, image: Images.thirdParty[operator.id] },
+          { label: phoneNumberTitle, value: mobileNumber, image: Images.thirdParty[operator?.id ?? ''] },
           { label: chargeAmountTitle, value: StringUtils.formatAmountWithCurrency(amount, currency) },
           {
             label: chargeAppliedAmount,

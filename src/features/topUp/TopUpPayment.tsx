@@ -7,6 +7,7 @@ import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { Purchase } from '#/network/services/paymentServices';
 import { sourceOf, sourceProof } from '#/security/payment/cardProof';
 import { Order } from '#/security/payment/Order';
+import { fillGaps } from '#/utils/fillGaps';
 
 interface TopUpOrder extends Purchase {
   /** As the customer has entered it. */
@@ -26,7 +27,7 @@ export class TopUpPayment extends BaseComponent<object, { readonly order?: TopUp
   private readonly write = (paymentInfo: PaymentInfo): Order | undefined => {
     const { order } = this.state;
     if (!order) return undefined;
-    const { simNumber, amount } = order;
+    const { simNumber, operator, amount, appliedAmount, currency } = order;
     const command = Services.topUpPayment({
       ...sourceProof(paymentInfo),
       mobileNumber: simNumber,
@@ -39,7 +40,11 @@ export class TopUpPayment extends BaseComponent<object, { readonly order?: TopUp
         return {
           title: i18n.topUp.topUpReceiptScreen,
           receiptType: IntegratedReceiptTypes.TOP_UP,
-          receiptInfo: { ...answer, paymentSource: { ...source, owner }, simNumber },
+          receiptInfo: {
+            ...fillGaps(answer, { operator, amount, appliedAmount, currency }),
+            paymentSource: { ...source, owner },
+            simNumber,
+          },
         };
       },
     });

@@ -67,7 +67,7 @@ export const GiftCardApi = {
   getCategoriesAndTexts: api<{ giftCardCategoryDetail?: readonly GiftCardCategory[] }>(
     giftCard.getCategoriesAndTexts,
   ).empty(),
-  getConfig: api<GiftCardConfig>(giftCard.getConfig).empty(),
+  getConfig: api<Partial<GiftCardConfig>>(giftCard.getConfig).empty(),
   issueNewVirtualGiftCardByCard: command('pays', giftCard.issueNewCardPayByCard)
     .answers<IssuedGiftCard>()
     .record<Fields<Gift | 'pan' | 'pin' | 'cvv2?' | 'expirationDate?'>>(),

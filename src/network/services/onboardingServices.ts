@@ -1,11 +1,12 @@
 import { AppConstants } from '#/app/AppConstants';
+import type { Amount } from '#/models/Amount';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { binds, get, post } from './request';
 
 export interface Commission {
-  readonly amount?: number;
+  readonly amount?: Amount;
   readonly currency?: string;
 }
 /** By what they are for, with "TOTAL" among them. */

@@ -1,4 +1,5 @@
 import { System } from '#/app/System';
+import type { Amount } from '#/models/Amount';
 import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { get, post } from './request';
@@ -56,8 +57,8 @@ export interface SubCategory {
 export interface CategoryStatistic {
   readonly categoryId: string | number;
   readonly categoryTitle: string;
-  readonly categoryAmount: number;
-  readonly categoryPercent: number;
+  readonly categoryAmount: Amount;
+  readonly categoryPercent: Amount;
   /** Those with transactions. */
   readonly subCategorizedBillStatements?: readonly SubCategory[];
 }

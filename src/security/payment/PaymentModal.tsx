@@ -17,6 +17,7 @@ import type { TopBarActionButton } from '#/ui/screen/TopBarButton';
 import { openSheet } from '#/ui/sheets/openSheet';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
+import { currencyCodeOf } from '#/utils/text/amounts';
 import { CardPayment } from './CardPayment';
 import { rememberExpiry } from './cardProof';
 import { carryOut, isWaitingForBank } from './carryOut';
@@ -239,6 +240,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     const { source, constraints = [], toOwnTransfer, ...details } = this.props;
     const common = {
       ...details,
+      currency: currencyCodeOf(details.currency),
       beforeContinuePromiseCall: this.beforeContinue(opening),
       onDoPayment: (paymentInfo: PaymentInfo, isTicketGenerated?: boolean) =>
         this.pay(opening, paymentInfo, isTicketGenerated),

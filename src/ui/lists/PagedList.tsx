@@ -25,7 +25,7 @@ export interface PageRequest {
 
 export interface Page<Item> {
   readonly items?: readonly Item[];
-  /** Of all pages together. */
+  /** Of all pages together. When the bank leaves it out, a full page has a next one. */
   readonly total?: number;
   /** In place of `total`. A page with neither is the whole list. */
   readonly hasMore?: boolean;
@@ -70,11 +70,20 @@ interface State<Item> {
   readonly failure?: { readonly way: Way; readonly text: string };
 }
 
+const PAGE_LENGTH = 10;
+
 /** So many pages without anything to show are asked for by themselves. */
 const MOST_IN_VAIN = 5;
 
 const hasMoreAfter = ({ total, hasMore }: Page<unknown>, received: number): boolean =>
   hasMore ?? received < (total ?? 0);
+
+/** A list that has a total, but one that the bank has left out. */
+const isUncounted = (page: Page<unknown>): boolean =>
+  'total' in page && page.total === undefined && page.hasMore === undefined;
+
+const count = <Item,>(page: Page<Item>, length: number): Page<Item> =>
+  isUncounted(page) ? { ...page, hasMore: (page.items ?? []).length >= length } : page;
 
 const searchOf = (query: unknown): unknown => (query as { readonly [SEARCH]?: number } | undefined)?.[SEARCH];
 
@@ -99,9 +108,9 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
   private stopListening?: () => void;
 
   private begin(): State<Item> {
-    const { start } = this.props;
+    const { start, pageLength = PAGE_LENGTH } = this.props;
     const { items = [], total } = start ?? {};
-    const hasMore = start !== undefined && hasMoreAfter(start, items.length);
+    const hasMore = start !== undefined && hasMoreAfter(count(start, pageLength), items.length);
     return { items, received: items.length, total, hasMore, busy: start ? undefined : 'first' };
   }
 
@@ -174,7 +183,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     clearTimeout(this.typing);
     this.typing = undefined;
     const isNewest = this.requests.ask();
-    const { pageLength = 10, load, exceptions } = this.props;
+    const { pageLength = PAGE_LENGTH, load, exceptions } = this.props;
     const { received } = this.state;
     const isNext = way === 'next';
     const isFirst = way === 'first';
@@ -185,11 +194,9 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
       failure: undefined,
     }));
     try {
-      const page = await load({
-        offset: isNext ? received : 0,
-        length: isNext || isFirst ? pageLength : Math.max(received, pageLength),
-      });
-      if (isNewest()) this.take(page, isNext);
+      const length = isNext || isFirst ? pageLength : Math.max(received, pageLength);
+      const page = await load({ offset: isNext ? received : 0, length });
+      if (isNewest()) this.take(count(page, length), isNext);
     } catch (error) {
       if (!isNewest()) return;
       this.mayGoOn = false;

@@ -92,9 +92,10 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
     const search = searchKey && wanted ? { [searchKey]: wanted } : {};
     const answer = await getSinglePickerItems?.({ length, offset, ...search });
     const data = (answer?.data ?? {}) as Readonly<Record<string, unknown>>;
+    const { totalRecordCount: total } = data;
     return {
       items: (data[singlePickerListName] ?? []) as readonly Item[],
-      total: Number(data.totalRecordCount ?? 0),
+      total: total === undefined ? undefined : Number(total),
     };
   };
 

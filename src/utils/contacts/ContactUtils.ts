@@ -34,8 +34,8 @@ let changes = 0;
 async function readBook() {
   const known = changes;
   const { data } = await Services.getContacts({ length: ALL });
-  const { totalRecordCount = 0, contacts = [] } = data;
-  const listed = totalRecordCount > 0 ? contacts : [];
+  const { totalRecordCount, contacts = [] } = data;
+  const listed = totalRecordCount === 0 ? [] : contacts;
   const people = listed.map(describePerson);
   const groups = groupByType(listed);
   if (known === changes) {

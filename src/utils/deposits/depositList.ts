@@ -6,12 +6,14 @@ import { Apis } from '#/network/Apis';
 import type { DepositRow } from '#/network/apis/DepositApi';
 import { askForList } from '../accounts/accountStore';
 import { readOrder } from '../accounts/customOrder';
+import { currencyCodeOf } from '../text/amounts';
 import { missBalances, nextQuestion, receiveDeposits, updateDeposits } from './depositSlot';
 
 const { SORTED_DEPOSITS } = AppConstants.ASYNC_STORAGE_KEYS;
 
 function toRecord({ deposit, ...row }: DepositRow): DepositRecord {
   const colors = System.getInstance().mivoServerConfigs.depositGroupTypeColor;
+  const currency = currencyCodeOf(row.currency);
   return {
     depositNumber: deposit.depositNumber,
     withdrawalOptionstatus: deposit.withdrawalOption,
@@ -24,8 +26,8 @@ function toRecord({ deposit, ...row }: DepositRow): DepositRecord {
     color: row.groupType === undefined ? undefined : colors?.[row.groupType],
     total: deposit.balance?.total,
     balance: deposit.balance?.withdrawable,
-    currency: row.currency,
-    balanceCurrency: row.currency,
+    currency,
+    balanceCurrency: currency,
     ibanNumber: deposit.ibanNumber,
     nickname: deposit.nickname,
     blockedAmount: deposit.blockedAmount,

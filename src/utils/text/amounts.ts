@@ -9,10 +9,14 @@ const DEFAULT_FRACTION_DIGITS = 2;
 
 export const separateNumberWithCommas = (value: Showable): string => String(value).replace(THOUSANDS, ',');
 
-/** Of the server's own currency when no code is given; an unknown code stands for itself. */
+/** The bank's own where it names none. */
+export const currencyCodeOf = (named?: string | null): string =>
+  named || System.getInstance().mivoServerConfigs.currencyCode || 'IRR';
+
+/** An unknown code stands for itself. */
 export function getCurrencyName(currencyCode?: string | null): string {
-  const code = currencyCode || System.getInstance().mivoServerConfigs.currencyCode;
-  return textOf(i18n.currency, code) || (code ?? '');
+  const code = currencyCodeOf(currencyCode);
+  return textOf(i18n.currency, code) || code;
 }
 
 /** Nothing for an amount that the bank hasn't sent. */

@@ -6,6 +6,7 @@ import { BaseScreen, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { DepositGroupType } from '#/models/depositKinds';
 import { Apis } from '#/network/Apis';
 import type { DepositProduct } from '#/network/apis/AccountApi';
+import { currencyCodeOf } from '#/utils/text/amounts';
 import { DepositDetailCard } from './DepositDetailCard';
 import { ALL, ProductFilter } from './ProductFilter';
 
@@ -28,7 +29,10 @@ export class OpenDepositScreen extends BaseScreen<object, State> {
 
   getDepositList = async (): Promise<Page<DepositProduct>> => {
     const { data } = await Apis.account.getDepositForInaugurationList(WHOLE);
-    const products = data.depositDtoList ?? [];
+    const products = (data.depositDtoList ?? []).map((product) => ({
+      ...product,
+      currency: currencyCodeOf(product.currency),
+    }));
     return { items: products.filter(({ depositGroup }) => !AT_BRANCHES.includes(depositGroup)) };
   };
 

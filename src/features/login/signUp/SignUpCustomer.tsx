@@ -72,7 +72,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
   private async getCommissions(): Promise<void> {
     const commissions = await this.veil(() => askCommissions(this.props.stateInquiryDetailsObject));
-    if (commissions) this.setState({ totalCommissionAmount: commissions.TOTAL?.amount ?? 0 });
+    if (commissions) this.setState({ totalCommissionAmount: Number(commissions.TOTAL?.amount ?? 0) });
   }
 
   private validateSignUpForm(): string | undefined {

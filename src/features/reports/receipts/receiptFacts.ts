@@ -14,8 +14,9 @@ const { ACH_NORMAL_TRANSFER, ACH_BATCH_TRANSFER, AUTO_TRANSFER, POL_PAY } = AppC
 const ESTIMATED = 'ESTIMATED_TRANSFER_DATE';
 const { LTR_CHAR } = Constants;
 
+/** Nothing for what the bank leaves out, or calls by a name that the app doesn't know. */
 const row = (label: string, value: Value | false, image?: ImageSourcePropType): Fact | undefined =>
-  value ? { label, value: String(value), image } : undefined;
+  label && value ? { label, value: String(value), image } : undefined;
 
 const isFact = (one: Fact | false | undefined): one is Fact => Boolean(one);
 
@@ -224,7 +225,7 @@ const PAYMENTS: readonly string[] = ['THIRDPARTY', 'COMPOSITE_SERVICE_TYPE', 'PA
 const shorten = (text: string | undefined): string | undefined =>
   text && StringUtils.summarizeText(text, MOST_LETTERS);
 
-const line = (label: string, value: Value): string => (value ? `${label}: ${value}\n` : '');
+const line = (label: string, value: Value): string => (label && value ? `${label}: ${value}\n` : '');
 
 function writeReceipt(receipt: DigitalReceipt, destinations: number): string {
   const texts = i18n.receipt;

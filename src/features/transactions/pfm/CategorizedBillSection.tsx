@@ -64,7 +64,7 @@ function CategorizedBillItem({
           <CustomText fontWeight="bold">{item.categoryTitle}</CustomText>
           <CustomText kind="note">
             <CustomText kind="body" number fontWeight="bold">
-              {StringUtils.separateNumberWithCommas(Math.abs(item.categoryAmount))}
+              {StringUtils.separateNumberWithCommas(Math.abs(Number(item.categoryAmount)))}
             </CustomText>
             {` ${currencyName(currency)}`}
           </CustomText>

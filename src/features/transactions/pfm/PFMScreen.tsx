@@ -106,7 +106,7 @@ export class PFMScreen extends BaseScreen<PFMScreenProps, State> {
     const shown = statistics[action] ?? [];
     const colours = coloursOf(action);
     const slices = toSlices(
-      shown.map(({ categoryPercent }) => categoryPercent),
+      shown.map(({ categoryPercent }) => Number(categoryPercent)),
       colours,
     );
     if (slices.length === 0) {

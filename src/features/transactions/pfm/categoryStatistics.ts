@@ -23,15 +23,15 @@ export function addMonths({ year, month }: Month, count: number): Month {
   return { year: Math.floor(months / 12), month: (months % 12) + 1 };
 }
 
+const sizeOf = ({ categoryAmount }: CategoryStatistic): number => Math.abs(Number(categoryAmount));
+
 /** Largest first, by the amounts: shares are rounded. */
 export const sortBySize = (statistics: readonly CategoryStatistic[]): CategoryStatistic[] =>
-  [...statistics]
-    .reverse()
-    .sort((one, other) => Math.abs(other.categoryAmount) - Math.abs(one.categoryAmount));
+  [...statistics].reverse().sort((one, other) => sizeOf(other) - sizeOf(one));
 
 /** Sums of cents are no whole numbers. */
 export function sumOf(statistics: readonly CategoryStatistic[], currency = ''): number {
-  const sum = statistics.reduce((total, { categoryAmount }) => total + categoryAmount, 0);
+  const sum = statistics.reduce((total, { categoryAmount }) => total + Number(categoryAmount), 0);
   return Number(sum.toFixed(Currencies[currency] ?? 2));
 }
 

@@ -91,7 +91,7 @@ function MethodRow({ method }: { readonly method: TransferMethod }): ReactNode {
         <CustomText fontWeight="bold" style={!registrationAllowed && styles.closed}>
           {i18n.transfer[TYPES[type]]}
         </CustomText>
-        {status === 'SUCCESSFUL' && (
+        {status === 'SUCCESSFUL' && commission !== '' && (
           <CustomText kind="note">{`${i18n.transfer.commission}:  ${commission}`}</CustomText>
         )}
       </View>
