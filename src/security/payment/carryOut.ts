@@ -10,6 +10,7 @@ import type { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
+import { isInFront, whenInFront } from '#/platform/whenInFront';
 import { NavigationLock } from '#/ui/base/navigationLock';
 import { explainMissingCode } from '#/ui/overlays/missingCode';
 import { clearMistake, countNotices, showError, showInfo, showWarning } from '#/ui/overlays/notices';
@@ -96,11 +97,21 @@ export async function askAhead<Answer>(ask: () => Promise<Answer>): Promise<Answ
 
 type Tell = () => void | Promise<void>;
 
+/**
+ * Nothing is to be seen behind another app or under a login, and no receipt opens while the customer is on his way
+ * elsewhere. Until then the order stays noted: the phone may end the app before he is back.
+ */
+async function whenSeen(): Promise<void> {
+  do {
+    await whenInFront();
+    await sessionRecovery.whenOver();
+    await NavigationLock.whenFree();
+  } while (!isInFront());
+}
+
 /** @param tellOfLoss says that the answer got lost to whoever has given up the new login. */
 async function deliver(cif: User['cif'], tell?: Tell, tellOfLoss?: Tell): Promise<void> {
-  // Nothing is to be seen under a login, and no receipt opens while the customer is on his way elsewhere.
-  await sessionRecovery.whenOver();
-  await NavigationLock.whenFree();
+  await whenSeen();
   const present = User.getInstance().cif;
   const hasLeft = cif !== undefined && cif !== present;
   // Nobody who came after him hears of it; he does when he is back.
@@ -115,6 +126,7 @@ async function deliver(cif: User['cif'], tell?: Tell, tellOfLoss?: Tell): Promis
 async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Promise<Tell | undefined> {
   const { place } = own;
   const isSessionOver = watchSession();
+  if (await lostOrder.tellFirst()) return undefined;
   let order: Order | undefined;
   try {
     order = await writeOrder();

@@ -1,3 +1,5 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
@@ -9,6 +11,7 @@ import { Services } from '#/network/Services';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { getConnection } from '#/platform/connectivity';
 import { Navigation } from '#/platform/navigation';
+import { secureStore } from '#/platform/secureStore';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { showSuccess } from '#/ui/overlays/notices';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
@@ -106,6 +109,18 @@ const SILENT = { onDone: () => undefined };
 
 const press = (write: () => Command, place: OrderPlace) =>
   carryOut(() => new Order(write(), { receipt: () => ({}) as IntegratedReceiptProps }), place);
+
+const buyCredit = (proof: ReturnType<typeof proveCard>, place = new Place()) =>
+  press(
+    () =>
+      Services.topUpPayment({
+        paymentSource: 'CARD',
+        ...proof,
+        mobileNumber: '09121234567',
+        amount: 100_000,
+      }),
+    place,
+  );
 
 const soon = () => new Promise((resolve) => setTimeout(resolve, 50));
 /** By now a written order is on its way, and can't be answered yet. */
@@ -257,16 +272,7 @@ test.each([
   await app.visit();
   await app.control('session/expire', {});
   const place = new Place();
-  const payment = press(
-    () =>
-      Services.topUpPayment({
-        paymentSource: 'CARD',
-        ...proof,
-        mobileNumber: '09121234567',
-        amount: 100_000,
-      }),
-    place,
-  );
+  const payment = buyCredit(proof, place);
   await onItsWay();
   place.isUp = isOpen;
   await payment;
@@ -475,6 +481,54 @@ test('who has closed the app before the answer came reads so after his next logi
   await lostOrder.tell();
   expect(told()).toHaveLength(1);
   showAlert.mockRestore();
+});
+
+test.each([
+  ['after his next login', true],
+  ['also without a login', false],
+])(
+  'who has closed the app meanwhile and hurries reads so before he pays again, %s',
+  async (_, isCustomer) => {
+    const { closedMeanwhile } = i18n.paymentScreen;
+    const proof = proveCard(await findCard());
+    if (!isCustomer) {
+      app.logOut();
+      await app.visit();
+    }
+    lostOrder.note(User.getInstance().cif);
+    lostOrder.stopWaiting();
+    const waiting = lostOrder.tell();
+    await buyCredit(proof);
+    expect(read).toEqual([closedMeanwhile]);
+    expect(await countCalls('payments/topup/card/pay')).toBe(0);
+    await Promise.all([buyCredit(proof), waiting]);
+    expect(read).toEqual([closedMeanwhile, RECEIPT]);
+  },
+);
+
+test('who has gone elsewhere hears of the outcome when he is back, and nothing of it later', async () => {
+  const path = 'loan/deposit/pay';
+  const readNote = () => secureStore.get(AppConstants.KEY_STORE_ITEMS.ORDER_UNDER_WAY);
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const turnTo = (state: AppStateStatus) => {
+    AppState.currentState = state;
+    for (const [, hear] of listen.mock.calls) (hear as (now: AppStateStatus) => void)(state);
+  };
+  const order = press(OPERATIONS[path]!, new Place());
+  turnTo('background');
+  while ((await countCalls(path)) === 0) await soon();
+  await soon();
+  expect(read).toEqual([]);
+  // The phone may end the app now.
+  expect(await readNote()).toBe(cif);
+  turnTo('active');
+  await order;
+  for (const next of ['reader', 'demo']) {
+    app.logOut();
+    await app.logIn(next);
+    await lostOrder.tell();
+  }
+  expect([read, await readNote()]).toEqual([[RECEIPT], null]);
 });
 
 test.each([
