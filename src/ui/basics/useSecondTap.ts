@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { DOUBLE_TAP } from '#/platform/doubleTap';
-import { noteSubmission } from '../inputs/typing';
+import { noteSubmission } from '#/platform/typing';
 
 let pressedAt = -Infinity;
 

@@ -18,6 +18,7 @@ import { i18n } from '#/i18n';
 import { caretAfterChange, erasesAhead, placeCaret } from '#/platform/caret';
 import { bringIntoSight, leadToButton } from '#/platform/keepFieldInSight';
 import { TextInput } from '#/platform/text';
+import { noteFocus, noteKey, noteSubmission } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
@@ -48,7 +49,6 @@ import {
 } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
-import { noteFocus, noteKey, noteSubmission } from './typing';
 
 export interface CustomTextInputProps
   extends

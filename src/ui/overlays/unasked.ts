@@ -2,10 +2,10 @@ import { ScreensName } from '#/app/ScreensName';
 import { session } from '#/network/session';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
+import { isTyping } from '#/platform/typing';
 import { whenInFront } from '#/platform/whenInFront';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { NavigationLock } from '../base/navigationLock';
-import { isTyping } from '../inputs/typing';
 
 /** How often it is looked whether the customer is free, in milliseconds. */
 const LOOK = 100;

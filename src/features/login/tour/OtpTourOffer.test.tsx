@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { Front } from '#/platform/navigation/Front';
-import { noteKey } from '#/ui/inputs/typing';
+import { noteKey } from '#/platform/typing';
 import { OtpTourOffer } from './OtpTourOffer';
 import * as turns from './takeOtpTourTurn';
 

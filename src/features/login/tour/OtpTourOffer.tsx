@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react';
 import { useIsInFront } from '#/platform/navigation/Front';
-import { isTyping } from '#/ui/inputs/typing';
+import { isTyping } from '#/platform/typing';
 import { takeOtpTourTurn } from './takeOtpTourTurn';
 
 /** Who knows what he wants has begun with it by then, in milliseconds. */
