@@ -79,6 +79,7 @@ function findAndroidFaults(project) {
   const [, release = ''] =
     /buildTypes \{[^]*?release \{([^]*?)\n {8}\}/.exec(read(app, 'build.gradle')) ?? [];
   const { modules } = readLinked(project, 'resolve', 'android');
+  const place = (name) => modules.findIndex(({ packageName }) => packageName === name);
   const { dependencies } = readLinked(project, 'react-native-config', 'android');
   const libraries = [
     ...modules.flatMap(({ projects = [] }) => projects.map(({ sourceDir }) => sourceDir)),
@@ -108,7 +109,8 @@ function findAndroidFaults(project) {
     ) && 'pictures and pages may come from somebody else than the bank',
     !manifest.includes('RESTRICTED_RESIZABILITY') && 'tablets may turn it on its side',
     !manifest.includes('"bank.phone.IS_RTL"') && 'nothing says from which side the first start is laid out',
-    !modules.some(({ packageName }) => packageName === 'bank-phone') && 'modules/bank-phone is not linked',
+    place('bank-phone') < 0 && 'modules/bank-phone is not linked',
+    place('bank-phone') > place('expo-notifications') && 'messages that were read come again',
     !dependencies['react-native-webview']?.platforms.android.packageInstance.includes('PagePackage') &&
       'pages inside the app save files without a question',
     surplus.length && `it asks for more than it uses: ${surplus.join(', ')}`,

@@ -56,8 +56,7 @@ export class App {
   /** Starts the app as the phone does: nothing is left of an earlier run but what the phone keeps. */
   static open(isInFront = true): App {
     jest.resetModules();
-    delete globalThis.phone.lastEnd;
-    globalThis.phone.pinnedHosts = [];
+    globalThis.phone.start();
     const library = jest.requireActual<typeof Library>('@testing-library/react-native/pure');
     library.configure({ defaultIncludeHiddenElements: false, asyncUtilTimeout: PATIENCE });
     const react = jest.requireActual<{ createElement: typeof createElement }>('react');

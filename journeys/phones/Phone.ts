@@ -12,6 +12,12 @@ interface Answer {
   readonly status: 'granted' | 'denied' | 'undetermined';
 }
 
+/** What a notification says. */
+interface Words {
+  readonly title: string;
+  readonly body?: string;
+}
+
 const ADDRESS = 'https://bank.example/bank/';
 const PINS = ['AAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAA=', 'BBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBB='];
 
@@ -68,8 +74,11 @@ export class Phone {
   touchThroughCover?: () => void;
   /** A page inside the app offers it. */
   offerFile?: (file: object) => void;
-  /** The notification that starts the app, as the phone tells of it. */
+  /** The notification that has started the app, as the phone tells of it. */
   tapped?: object;
+  private firstTap?: { readonly id: string; readonly response: object };
+  /** Names of those that the customer has read: the app has told so. */
+  readonly read = new Set<string>();
   /** Names of those that another app has made up. */
   readonly forged = new Set<string>();
   /** "ended" by the app itself, "restarted" where the phone lets no app end. */
@@ -92,18 +101,29 @@ export class Phone {
 
   /** As it came from the shop. */
   erase(): void {
-    const { storage, secrets, refused, locked, lost, broken } = this;
-    for (const kept of [storage, secrets, refused, locked, lost, broken]) kept.clear();
-    this.questions.length = 0;
-    this.notifications.clear();
+    const { secrets, refused, locked, lost, broken } = this;
+    for (const kept of [secrets, refused, locked, lost, broken]) kept.clear();
+    this.reinstall();
     this.certificates.clear();
-    this.pushToken = randomUUID();
     this.tokenQuestions = 0;
-    this.isReachable = false;
     this.hasSensor = false;
     this.finger = undefined;
     this.fingerQuestions = 0;
     this.copied = '';
+  }
+
+  /** The app is deleted and comes anew from the shop. iPhones keep what its secure stores hold. */
+  reinstall(): void {
+    this.storage.clear();
+    this.questions.length = 0;
+    this.notifications.clear();
+    this.firstTap = undefined;
+    this.read.clear();
+    this.pushToken = randomUUID();
+    this.isReachable = false;
+    if (this.os === 'ios') return;
+    this.secrets.clear();
+    this.locked.clear();
   }
 
   /** The push service has another name for it. */
@@ -118,19 +138,32 @@ export class Phone {
   }
 
   /** The owner taps a notification while the app isn't running. */
-  tap(title: string, data: object = {}): void {
-    // iPhones keep what the bank adds beside the content.
-    const isApple = this.os === 'ios';
-    const content = { title, data: isApple ? null : { title, ...data } };
-    const trigger = { type: 'push', ...(isApple && { payload: { aps: {}, ...data } }) };
-    const request = { identifier: title, content, trigger };
-    this.tapped = { notification: { date: Date.now(), request }, actionIdentifier: 'default' };
+  tap({ title, body }: Words, data: Readonly<Record<string, string>> = {}, date = Date.now()): void {
+    const id = randomUUID();
+    // iPhones keep what the bank adds beside the content. Android hands over nothing else, not even the words.
+    const content =
+      this.os === 'ios' ? { title, body, data: null } : { title: data.title ?? null, data: { ...data } };
+    const trigger = { type: 'push', ...(this.os === 'ios' && { payload: { aps: {}, ...data } }) };
+    this.firstTap = {
+      id,
+      response: { notification: { date, request: { identifier: id, content, trigger } } },
+    };
   }
 
   /** Another app opens this one with the same. */
-  forge(title: string, data?: object): void {
-    this.tap(title, data);
-    this.forged.add(title);
+  forge(title: string, data?: Readonly<Record<string, string>>): void {
+    this.tap({ title }, { title, ...data });
+    this.forged.add(this.firstTap!.id);
+  }
+
+  /** The app starts, by a tap or by its icon. */
+  start(): void {
+    delete this.lastEnd;
+    this.pinnedHosts = [];
+    const { firstTap } = this;
+    this.tapped = firstTap && !this.read.has(firstTap.id) ? firstTap.response : undefined;
+    // Android starts an app that it has ended as it was started first.
+    if (this.os === 'ios') this.firstTap = undefined;
   }
 
   enrolFinger(): void {

@@ -103,7 +103,10 @@ export function createExpoModules(): Record<string, object> {
           setDark: nothing,
           addListener: (_event: string, listener: () => void) => void (phone.touchThroughCover = listener),
         },
-        MessageModule: { isForged: (name: string) => phone.forged.has(name) },
+        MessageModule: {
+          isForged: (name: string) => phone.forged.has(name),
+          noteRead: (name: string) => void phone.read.add(name),
+        },
         DownloadsModule: { save: async (file: string) => void phone.downloads.push(file) },
         FileShareModule: {
           share: async (file: string, _type: string, text?: string) => phone.shared.push({ file, text }) > 0,

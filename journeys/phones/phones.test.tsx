@@ -5,6 +5,8 @@ import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
 import { callControl, receivePush } from './callControl';
 
+/** The bank says the words in the data, too. */
+const CARD = { title: 'Your card is ready' };
 const EXPIRED = 'Due to exceeding system usage time limit, please login again';
 
 const bank = createBank();
@@ -178,9 +180,9 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   // Another question would close that one on Android, even where nothing is left to ask.
   expect(phone.questions).toEqual(['notifications']);
   // Whoever came to read a message isn't led past it.
-  phone.tap('Your card is ready');
+  phone.tap(CARD, CARD);
   restart();
-  await app.see('Your card is ready');
+  await app.see(CARD.title);
   await app.press('Close');
   expect(app.has('Rial')).toBe(false);
   const request = {
@@ -189,7 +191,7 @@ test('a finger logs in at the next start, and no longer once another was enrolle
     rawData: 'x',
     type: 'LOGIN',
   };
-  phone.tap('Signature request', request);
+  phone.tap({ title: 'Signature request' }, request);
   restart();
   await app.see('Do you confirm the operation below?');
   // It stays until it is answered.
@@ -201,6 +203,28 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   await app.see('Login to Account');
   await app.until(() => phone.locked.size === 0 || phone.os === 'ios');
   expect(app.has('Rial')).toBe(false);
+});
+
+test('a message is read once, at its own time, also when the phone ends the app and starts it again', async () => {
+  const sent = new Date(2026, 2, 3, 9, 30).getTime();
+  const salary = { title: 'Salary', body: 'Income: 900,000,000 Rial' };
+  const openByIcon = async () => {
+    restart();
+    await app.see('Login to Account');
+    await app.rest();
+    expect(app.has('Notification details')).toBe(false);
+  };
+  await logIn();
+  await app.until(() => [...phone.secrets.values()].some((kept) => kept.includes('MOBILE_BANK')));
+  for (const words of [CARD, salary]) {
+    phone.tap(words, words, sent);
+    restart();
+    await app.see(words.title);
+    await app.see(/3 March 2026 - 09:30/);
+    await app.press('Close');
+    await openByIcon();
+  }
+  await openByIcon();
 });
 
 test('what the bank encrypts for a closed app is shown in its words, and a phone that signs no more knows at once', async () => {

@@ -13,11 +13,13 @@ const CHANNEL = 'default';
 type Trigger = Notifications.NotificationTrigger & { readonly payload?: Readonly<Record<string, unknown>> };
 
 /** iPhones hand over what the bank adds to a message beside it, and Android has only that once the app was closed. */
-function read({ request: { content, trigger } }: Notifications.Notification): PushMessage {
+function read({ date, request: { content, trigger } }: Notifications.Notification): PushMessage {
   const data = (content.data as PushMessage['data'] | null) ?? (trigger as Trigger | null)?.payload ?? {};
   const find = (text: string | null, name: string) =>
     text ?? (typeof data[name] === 'string' ? data[name] : undefined);
-  return { title: find(content.title, 'title'), body: find(content.body, 'body'), data };
+  const [title, body] = [find(content.title, 'title'), find(content.body, 'body')];
+  // Zero where nobody has said it.
+  return { title, body, data, time: date || undefined };
 }
 
 /** Asks the customer; false when he declines. */
@@ -78,34 +80,47 @@ export function onPushMessage(takes: (message: PushMessage) => boolean): () => v
   };
 }
 
-/** Android's part of `modules/bank-phone`: any app there can open this one with what looks like a tapped message. */
-const messages = findNativeModule<{ isForged(name: string): boolean }>('MessageModule');
+/**
+ * Android's part of `modules/bank-phone`. Any app there can open this one with what looks like a tapped message. And
+ * Android starts an app that it has ended with the same message as before, unless that is noted as read.
+ */
+const messages = findNativeModule<{ isForged(name: string): boolean; noteRead(name: string): void }>(
+  'MessageModule',
+);
 
 /** A tap that starts the app may be told twice: to who listens, and to who asks. */
 let lastTapped: string | undefined;
 
-function isNewTap({ notification }: Notifications.NotificationResponse): boolean {
+/** Nothing when it was read before, or comes from another app. */
+function readTap({ notification }: Notifications.NotificationResponse): PushMessage | undefined {
   const { identifier } = notification.request;
   // Another app's message may have a number for its name, of which the library makes none.
-  if (!identifier || identifier === lastTapped || messages?.isForged(identifier)) return false;
-  lastTapped = identifier;
-  return true;
+  const isNew = identifier && identifier !== lastTapped && !messages?.isForged(identifier);
+  return isNew ? read(notification) : undefined;
 }
 
-/** Notifications that the customer taps while the app runs. */
-export function onNotificationTap(listener: (message: PushMessage) => void): () => void {
+function noteRead({ notification: { request } }: Notifications.NotificationResponse): void {
+  lastTapped = request.identifier;
+  messages?.noteRead(request.identifier);
+}
+
+/** Notifications that are tapped while the app runs. Those that the listener doesn't take wait for the next function. */
+export function onNotificationTap(takes: (message: PushMessage) => boolean): () => void {
   const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
-    if (isNewTap(response)) listener(read(response.notification));
+    const message = readTap(response);
+    if (message && takes(message)) noteRead(response);
   });
   return () => subscription.remove();
 }
 
-/** The notification whose tap started the app, once. */
+/** The notification whose tap started the app, or the last one that nobody has taken. */
 export async function takeLaunchNotification(): Promise<PushMessage | null> {
   const response = await Notifications.getLastNotificationResponseAsync();
   if (!response) return null;
   await Notifications.clearLastNotificationResponseAsync();
-  return isNewTap(response) ? read(response.notification) : null;
+  const message = readTap(response);
+  if (message) noteRead(response);
+  return message ?? null;
 }
 
 /** In the place of an earlier one of the same name. */

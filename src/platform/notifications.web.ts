@@ -22,19 +22,27 @@ export const onPushToken = (_listener: (token: string) => void): (() => void) =>
 
 export const subscribeToTopic = async (topic: string): Promise<void> => void service.topics.add(topic);
 
+const tell = (message: PushMessage): void => {
+  service.notifications.push({ ...message, time: Date.now() });
+};
+
 export const onPushMessage = (takes: (message: PushMessage) => boolean): (() => void) =>
   service.onMessage((message) => {
-    if (!takes(message)) service.notifications.push(message);
+    if (!takes(message)) tell(message);
   });
 
-export const onNotificationTap = (listener: (message: PushMessage) => void): (() => void) =>
-  service.onTap(listener);
+let waiting: PushMessage | null = null;
 
-export const takeLaunchNotification = async (): Promise<PushMessage | null> => null;
+export const onNotificationTap = (takes: (message: PushMessage) => boolean): (() => void) =>
+  service.onTap((message) => (waiting = takes(message) ? null : message));
 
-export const showLocalNotification = async (message: PushMessage): Promise<void> => {
-  service.notifications.push(message);
-};
+export async function takeLaunchNotification(): Promise<PushMessage | null> {
+  const message = waiting;
+  waiting = null;
+  return message;
+}
+
+export const showLocalNotification = async (message: PushMessage): Promise<void> => tell(message);
 
 export const readNotifications = async (): Promise<readonly PushMessage[]> => [...service.notifications];
 

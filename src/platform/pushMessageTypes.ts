@@ -2,6 +2,8 @@ export interface PushMessage {
   readonly title?: string;
   readonly body?: string;
   readonly data: Readonly<Record<string, unknown>>;
+  /** When it was sent, or came. */
+  readonly time?: number;
 }
 
 export interface UnseenMessage extends PushMessage {

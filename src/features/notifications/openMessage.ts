@@ -31,7 +31,7 @@ export function openMessage(message: PushMessage, isTapped: boolean): void {
   } else if (reminderOf !== undefined) {
     void openRequest(reminderOf);
   } else {
-    const time = Date.now();
+    const { time = Date.now() } = message;
     const open = () => openSheet(PushMessageSheet, { message, time });
     if (isTapped) void showAgainAfterLogin(open);
     else void openInTurn(open);

@@ -20,8 +20,6 @@ let stopFollowing: (() => void) | undefined;
 type OpenMessage = (message: PushMessage, isTapped: boolean) => void;
 
 let openMessage: OpenMessage = () => undefined;
-/** Was tapped during the splash, and waits for the login. */
-let pending: PushMessage | undefined;
 
 const isEncrypted = ({ data }: PushMessage): boolean => String(data.encrypted) === 'true';
 
@@ -38,11 +36,12 @@ async function decrypt(message: PushMessage): Promise<PushMessage> {
 const tellsSomething = ({ title, body, data }: PushMessage): boolean =>
   Boolean(title || body || data.eventType);
 
-async function showNotificationModal(message: PushMessage): Promise<void> {
-  if (!tellsSomething(message)) return;
+/** What is tapped during the splash waits for the login page. */
+function takeTap(message: PushMessage): boolean {
   const screen = GeneralUtils.getCurrentScreen();
-  if (!screen || screen.props.isSplashScreen) pending = message;
-  else openMessage(await decrypt(message), true);
+  if (!screen || screen.props.isSplashScreen) return false;
+  if (tellsSomething(message)) void decrypt(message).then((read) => openMessage(read, true));
+  return true;
 }
 
 /** What the bank waits for comes up by itself; of all else the phone tells at the edge of the screen, as ever. */
@@ -78,14 +77,13 @@ export const PushNotificationManager = {
     openMessage = open;
     setPushTokens(PushNotificationManager);
     onPushMessage(takeMessage);
-    onNotificationTap((message) => void showNotificationModal(message));
+    onNotificationTap(takeTap);
     onAppStateChange((state) => state === 'active' && void bringNewRequests());
   },
 
   /** For login pages: opens the message by which the customer has come, and what waits for his signature. */
   async interactOnQuitState(): Promise<boolean> {
-    const message = pending ?? (await takeLaunchNotification().catch(() => null));
-    pending = undefined;
+    const message = await takeLaunchNotification().catch(() => null);
     const hasCome = message !== null && tellsSomething(message);
     if (hasCome) openMessage(await decrypt(message), true);
     return (await bringRequests()) || hasCome;

@@ -8,5 +8,7 @@ class MessageModule : Module() {
     Name("MessageModule")
 
     Function("isForged") { name: String -> ForgedMessages.has(name) }
+
+    Function("noteRead") { name: String -> ReadMessages(context).add(name) }
   }
 }
