@@ -6,7 +6,11 @@ import { text } from 'node:stream/consumers';
 export const callControl = (server: Server, name: string, method = 'GET', body = {}): Promise<string> =>
   new Promise((resolve, reject) => {
     const { port } = server.address() as AddressInfo;
-    request({ port, path: `/demo/${name}`, method }, (answer) => void text(answer).then(resolve, reject))
+    // The bank closes connections that have rested for a while, maybe just as another request is on its way.
+    request(
+      { port, path: `/demo/${name}`, method, agent: false },
+      (answer) => void text(answer).then(resolve, reject),
+    )
       .on('error', reject)
       .end(method === 'POST' ? JSON.stringify(body) : undefined);
   });

@@ -93,6 +93,29 @@ test.each<[string, () => unknown]>([
   expect(phone.storage.has('favoriteBillItems')).toBe(false);
 });
 
+test('messages stay for their owner when the bank’s answers get lost, and go with him', async () => {
+  const loseAnswer = (operation: string) =>
+    control('fault', 'POST', { path: `notification/mobileBank/${operation}`, kind: 'executed', delay: 100 });
+  await loseAnswer('registerToken');
+  await makePhoneDemos();
+  phone.notifications.set('1', { title: 'Salary', body: 'Income: 900,000,000 Rial' });
+  restart();
+  await app.see('Login to Account');
+  await logIn('demo');
+  await app.until(() => [...phone.secrets.values()].some((kept) => kept.includes('"isSent":true')));
+  expect(phone.notifications.size).toBe(1);
+
+  await loseAnswer('refreshToken');
+  phone.rename();
+  await until(() => hears('demo'));
+  restart();
+  await app.see('Login to Account');
+  await logIn('reader');
+  await until(() => hears('reader'));
+  expect(phone.notifications.size).toBe(0);
+  expect(JSON.parse(await control('phones'))).toMatchObject({ demo: ['tablet'] });
+});
+
 test('the push service is asked once for each start, and the bank once for each name', async () => {
   const count = async (operation: string) => (await control('log')).split(`/${operation}`).length - 1;
   await makePhoneDemos();
@@ -116,7 +139,7 @@ test('a finger that the phone doesn’t forget opens nothing to the next owner',
   phone.hasSensor = true;
   await makePhoneDemos('Activation');
   phone.broken.add('remove finger');
-  phone.tap('Your card is ready');
+  phone.tap({ title: 'Your card is ready' }, { title: 'Your card is ready' });
   restart();
   await app.press('Close');
   await logIn('reader', 'Ignore');

@@ -51,7 +51,8 @@ async function replaceToken(oldToken: string, newToken: string): Promise<boolean
   }
 }
 
-async function introduceToken(token: string): Promise<void> {
+/** @param isHis an earlier answer of the bank may have got lost. */
+async function introduceToken(token: string, isHis: boolean): Promise<void> {
   const {
     os: platformType,
     osVersion: platformVersion,
@@ -72,16 +73,27 @@ async function introduceToken(token: string): Promise<void> {
     await register();
   } catch (error) {
     if (!isRefusal(error, Exceptions.DuplicatePushNotificationTokenException)) throw error;
-    // The bank has it for somebody of whom this phone no longer knows: nobody hears or reads his messages here.
-    await hideMessages();
-    try {
+    if (isHis) {
       await Services.unregisterMobileBankToken({ token });
-      await ECDHUtils.destroyStoredKey('push');
       await register();
-    } catch (refusal) {
-      await dropPushToken().catch(() => undefined);
-      throw refusal;
+    } else {
+      await takeFromStranger(token, register);
     }
+  }
+}
+
+/** The bank has it for somebody of whom this phone no longer knows: nobody hears or reads his messages here. */
+async function takeFromStranger(token: string, register: () => Promise<unknown>): Promise<void> {
+  await hideMessages();
+  try {
+    await Services.unregisterMobileBankToken({ token });
+    await ECDHUtils.destroyStoredKey('push');
+    await register();
+  } catch (refusal) {
+    await dropPushToken().catch(() => undefined);
+    // It may still be the stranger's.
+    await forgetTokens();
+    throw refusal;
   }
 }
 
@@ -95,17 +107,28 @@ async function fallSilent(): Promise<void> {
   await hideMessages();
 }
 
+/** All names by which the bank may know this phone. */
+async function findNames({ token, isSent, isInDoubt }: StoredToken): Promise<readonly string[]> {
+  if (isSent) return [token];
+  const old = await secureStore.get(OLD);
+  return [...(isInDoubt ? [token] : []), ...(old ? [old] : [])];
+}
+
 async function withdrawToken(): Promise<void> {
   const stored = await readToken();
   if (!stored) return;
-  const token = stored.isSent ? stored.token : await secureStore.get(OLD);
-  if (token) {
+  const names = await findNames(stored);
+  if (names.length) {
     if (!GeneralUtils.appIsMobileBank()) throw new Error('Only the banking app withdraws its token.');
-    try {
-      await Services.unregisterMobileBankToken({ token });
-    } catch (error) {
-      // Whatever the bank has against it, trying again would change nothing.
-      if (!isAnswered(error)) throw error;
+    // Its customer would be taken for registered if the answer got lost.
+    if (stored.isSent) await keepToken({ ...stored, isSent: false, isInDoubt: true });
+    for (const token of names) {
+      try {
+        await Services.unregisterMobileBankToken({ token });
+      } catch (error) {
+        // Whatever the bank has against it, trying again would change nothing.
+        if (!isAnswered(error)) throw error;
+      }
     }
     await ECDHUtils.destroyStoredKey('push');
   }
@@ -129,7 +152,7 @@ async function startAnew(cif: string): Promise<void> {
 async function noteToken(token: string): Promise<StoredToken | undefined> {
   const stored = await readToken();
   if (!stored || stored.token === token) return stored;
-  if (stored.isSent) await secureStore.set(OLD, stored.token);
+  if (stored.isSent || stored.isInDoubt) await secureStore.set(OLD, stored.token);
   const renewed = { token, isSent: false, cif: stored.cif };
   await keepToken(renewed);
   return renewed;
@@ -145,9 +168,14 @@ async function sendToken(cif: string | undefined, renewed?: string): Promise<voi
   if (await isAnothers(cif)) await startAnew(cif);
   const token = renewed ?? (await getPushToken());
   // The push service takes its time.
-  if (!isHere() || (await noteToken(token))?.isSent) return;
+  if (!isHere()) return;
+  const stored = await noteToken(token);
+  if (stored?.isSent) return;
   const oldToken = await secureStore.get(OLD);
-  if (!oldToken || !(await replaceToken(oldToken, token))) await introduceToken(token);
+  // Whoever has the phone next must know whose it was, also when the bank's answer gets lost.
+  await keepToken({ token, isSent: false, isInDoubt: true, cif });
+  if (!oldToken || !(await replaceToken(oldToken, token)))
+    await introduceToken(token, Boolean(stored?.isInDoubt));
   await keepToken({ token, isSent: true, cif });
   await secureStore.remove(OLD);
   // The push service goes on trying by itself, for as long as it takes.

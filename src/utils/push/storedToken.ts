@@ -8,7 +8,9 @@ export interface StoredToken {
   readonly token: string;
   /** The bank has it. */
   readonly isSent: boolean;
-  /** The customer for whom the bank has it. */
+  /** The bank was told something about it, and hasn't answered: it may have it. */
+  readonly isInDoubt?: boolean;
+  /** The customer for whom the bank has it, or is to have it. */
   readonly cif?: string;
 }
 
