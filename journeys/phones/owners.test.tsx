@@ -153,3 +153,21 @@ test('a finger that the phone doesn’t forget opens nothing to the next owner',
   await app.see('Login to Account');
   await app.until(() => phone.locked.size === 0);
 });
+
+test('a finger outlives an update of the app, and opens nothing where it was deleted and installed again', async () => {
+  phone.hasSensor = true;
+  await makePhoneDemos('Activation');
+  phone.secrets.set('signupUserMobileInfo', '{}').set('paidCommissions', '[]');
+  // The version before knew nothing of it.
+  phone.storage.delete('CLEAR_ITEMS_OF_DELETED_APP');
+  restart();
+  await app.see('Rial');
+  app.close();
+  phone.reinstall();
+  app = App.open();
+  await app.see(/Login to Account|I am customer/);
+  await app.rest();
+  expect(app.has('Rial')).toBe(false);
+  expect([phone.locked.size, phone.secrets.has('signupUserMobileInfo')]).toEqual([0, false]);
+  expect(phone.secrets.has('paidCommissions')).toBe(phone.os === 'ios');
+});

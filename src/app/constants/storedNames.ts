@@ -73,6 +73,7 @@ const phonesKeys = {
   },
   APP_OPENED_ONCE: 'APP_OPENED_ONCE',
   MIGRATIONS: {
+    CLEAR_ITEMS_OF_DELETED_APP: 'CLEAR_ITEMS_OF_DELETED_APP',
     CLEAR_OTP_ITEMS_AFTER_UPDATE: 'CLEAR_OTP_ITEMS_AFTER_UPDATE',
     MOVE_OLD_BIOMETRICS_TO_NEW_MODULE: 'MOVE_OLD_BIOMETRICS_TO_NEW_MODULE',
     MOVE_OLD_OTP_BIOMETRICS_TO_NEW_MODULE: 'MOVE_OLD_OTP_BIOMETRICS_TO_NEW_MODULE',
@@ -90,7 +91,6 @@ const customersItems = {
   OTP_PIN_TRIES: 'otpPinTries',
   ADDITIONAL_INFO: 'additionalInfo',
   SIGNUP_USER_MOBILE_INFO: 'signupUserMobileInfo',
-  LUMORA_AUTHENTICATION_TOKEN: 'lumoraAuthenticationToken',
 } as const;
 
 /** These name their customer themselves. */
@@ -101,6 +101,8 @@ const phonesItems = {
   SIGNATURE_REQUESTS: 'signatureRequests',
   PAID_COMMISSIONS: 'paidCommissions',
   ORDER_UNDER_WAY: 'orderUnderWay',
+  /** The proof of the last face, and so of the login that has just made somebody the owner, too. */
+  LUMORA_AUTHENTICATION_TOKEN: 'lumoraAuthenticationToken',
 } as const;
 
 const { OTP, ...lists } = customersKeys;

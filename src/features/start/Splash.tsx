@@ -40,6 +40,7 @@ export class Splash extends BaseScreen<object, State> {
   private stopListening: () => void = ignore;
   private isLeaving = false;
   private readonly settings: Promise<void>;
+  private readonly migrations = Migrations.run();
 
   constructor(props: BaseScreenProps) {
     super(props);
@@ -48,8 +49,6 @@ export class Splash extends BaseScreen<object, State> {
       () => void prepareLogin(),
       () => this.showError(i18n.exceptions.general_unknown),
     );
-    Migrations.upgradeBiometric().catch(ignore);
-    Migrations.migrationToCryptoPushNotification().catch(ignore);
   }
 
   override componentDidMount(): void {
@@ -59,7 +58,7 @@ export class Splash extends BaseScreen<object, State> {
       if (state === 'active' && current !== 'active') void this.checkRequirements();
       current = state;
     });
-    Migrations.resetOtpConfigsAfterUpdate().catch(ignore).then(this.checkRequirements, ignore);
+    void this.checkRequirements();
   }
 
   override componentWillUnmount(): void {
@@ -73,6 +72,7 @@ export class Splash extends BaseScreen<object, State> {
   private checkRequirements = async (): Promise<void> => {
     // From here on the customer is spoken to in his language, and the bank at the address that was chosen.
     await this.settings;
+    await this.migrations;
     const notice = isPinningBuild ? await this.findTrouble() : undefined;
     this.setState({ notice });
     if (notice) return;

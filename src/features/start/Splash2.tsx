@@ -56,9 +56,7 @@ export class Splash2 extends BaseScreen {
       void prepareLogin();
       // Without a connection a browser could not fetch what tells of it.
       loadDialog().catch(ignore);
-      Migrations.upgradeBiometric().catch(ignore);
-      Migrations.migrationToCryptoPushNotification().catch(ignore);
-      Migrations.resetOtpConfigsAfterUpdate().catch(ignore).then(this.resolvePreRequirements, ignore);
+      void Migrations.run().then(this.resolvePreRequirements);
     }, ignore);
   }
 

@@ -61,6 +61,14 @@ test('a finger that has just let its owner in goes on doing so, though the phone
   expect(await readFinger()).toBeUndefined();
 });
 
+test('who has come in by his face on another’s phone needn’t show it again to activate his generator', async () => {
+  const name = AppConstants.KEY_STORE_ITEMS.LUMORA_AUTHENTICATION_TOKEN;
+  await takePhone(SARA);
+  await secureStore.set(name, 'proof');
+  await takePhone(OMID);
+  expect(await secureStore.get(name)).toBe('proof');
+});
+
 const NAME = AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION;
 
 test.each([

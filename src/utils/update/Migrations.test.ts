@@ -1,9 +1,13 @@
+import { Platform } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
 import { credentials } from '#/platform/credentials';
 import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { Migrations } from './Migrations';
 
-jest.mock('#/platform/credentials', () => ({ credentials: { set: jest.fn() } }));
+jest.mock('#/platform/credentials', () => ({
+  credentials: { set: jest.fn(), remove: jest.fn(async () => undefined) },
+}));
 jest.mock('#/platform/notifications', () => ({ hideNotifications: async () => undefined }));
 jest.mock('#/platform/secureStore');
 
@@ -38,4 +42,39 @@ test('generators lose their secrets but keep their PIN', async () => {
   await Migrations.resetOtpConfigsAfterUpdate();
   expect(await readAll(['otpSecretKey_BRANCH', 'otpLoginPassword'])).toEqual([null, '1234']);
   expect(await storage.get('activeItems')).toBeNull();
+});
+
+describe('what an iPhone has kept of a deleted app', () => {
+  const KEPT = ['username', 'password', 'signupUserMobileInfo', 'otpLoginPassword', 'paidCommissions'];
+  const { MIGRATIONS } = AppConstants.ASYNC_STORAGE_KEYS;
+  const start = async () => {
+    await Migrations.run();
+    return (await readAll(KEPT)).map(Boolean);
+  };
+
+  beforeEach(async () => {
+    jest.replaceProperty(Platform, 'OS', 'ios');
+    jest.mocked(credentials.remove).mockClear();
+    await storage.removeMany(['appVersion', 'customerDigest', ...Object.values(MIGRATIONS)]);
+    for (const item of KEPT) await secureStore.set(item, 'kept');
+  });
+
+  test('goes before the login, but for what was paid, also when the phone refuses at first', async () => {
+    jest.spyOn(secureStore, 'remove').mockRejectedValueOnce(new Error('The store is busy.'));
+    await start();
+    expect(await start()).toEqual([false, false, false, false, true]);
+    for (const app of [/mobileBank$/, /otp$/])
+      expect(credentials.remove).toHaveBeenCalledWith(expect.stringMatching(app));
+    await secureStore.set('otpLoginPassword', 'his own');
+    expect(await start()).toEqual([false, false, false, true, true]);
+  });
+
+  test.each(['appVersion', 'customerDigest', ...Object.values(MIGRATIONS)])(
+    'stays where the app is only updated: "%s" is stored',
+    async (key) => {
+      await storage.set(key, 'OK');
+      expect((await start()).slice(2)).toEqual([true, true, true]);
+      expect(credentials.remove).not.toHaveBeenCalled();
+    },
+  );
 });

@@ -1,10 +1,11 @@
+import { Platform } from 'react-native';
 import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { AppConstants } from '#/app/AppConstants';
 
-const FLAGS = AppConstants.ASYNC_STORAGE_KEYS.MIGRATIONS;
+const { APPVERSION, MIGRATIONS: FLAGS } = AppConstants.ASYNC_STORAGE_KEYS;
 const { OTP } = AppConstants.APP_TYPE;
 
 /** Left behind by earlier versions of the app. */
@@ -21,8 +22,40 @@ async function once(flag: string, work: () => Promise<unknown>): Promise<true> {
   return true;
 }
 
+const ignore = (): void => undefined;
+
 /** Brings what earlier versions of the app stored into today's form, each job once for each installation. */
 export const Migrations = {
+  /** All jobs. Resolves when the login page may open, for which some of them needn't be done. */
+  async run(): Promise<void> {
+    try {
+      await Migrations.clearItemsOfDeletedApp();
+    } catch {
+      // The flags of the others would keep it from trying again.
+      return;
+    }
+    Migrations.upgradeBiometric().catch(ignore);
+    Migrations.migrationToCryptoPushNotification().catch(ignore);
+    await Migrations.resetOtpConfigsAfterUpdate().catch(ignore);
+  },
+
+  /**
+   * iPhones keep the secure stores of an app that is deleted. Whoever installs it again must not come in by the face or the
+   * finger of who was there before. Where anything of these is stored, the app was merely updated, or is in use again.
+   */
+  async clearItemsOfDeletedApp(): Promise<void> {
+    if (Platform.OS !== 'ios') return;
+    const { keys, items } = AppConstants.CUSTOMERS_NAMES;
+    const stored = await storage.getMany([APPVERSION, ...Object.values(FLAGS), ...keys]);
+    if (stored.some((value) => value !== null)) return;
+    await Promise.all([
+      BiometricsUtils.resetBiometric(),
+      BiometricsUtils.resetBiometric(OTP),
+      ...[OLD_USERNAME, OLD_PASSWORD, ...items].map((item) => secureStore.remove(item)),
+    ]);
+    await storage.set(FLAGS.CLEAR_ITEMS_OF_DELETED_APP, 'OK');
+  },
+
   resetOtpConfigsAfterUpdate: () =>
     once(FLAGS.CLEAR_OTP_ITEMS_AFTER_UPDATE, () => OtpUtils.resetAllOtpConfigs(false)),
 
