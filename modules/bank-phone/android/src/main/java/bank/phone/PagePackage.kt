@@ -1,6 +1,7 @@
 package bank.phone
 
 import android.webkit.URLUtil
+import android.webkit.WebStorage
 import com.facebook.react.bridge.ReactApplicationContext
 import com.facebook.react.uimanager.ThemedReactContext
 import com.facebook.react.uimanager.ViewManager
@@ -17,6 +18,8 @@ class PagePackage : RNCWebViewPackage() {
 
 private class PageManager : RNCWebViewManager() {
   override fun createViewInstance(context: ThemedReactContext): RNCWebViewWrapper {
+    // The library forgets the cookies of whoever was there before, and nothing else that pages have stored for him.
+    WebStorage.getInstance().deleteAllData()
     val page = super.createViewInstance(context)
     page.webView.setDownloadListener { address, agent, disposition, type, _ ->
       val name = URLUtil.guessFileName(address, disposition, type)
