@@ -211,7 +211,7 @@ journey(
     await page.getByText('Usable').waitFor();
     await picture('cash-requests');
     await page.getByRole('button', { name: 'Send again' }).first().click();
-    await page.getByText('The massage has been send').waitFor();
+    await page.getByText('The message has been sent').waitFor();
     const [first, again] = await control<{ to: string; text: string }[]>('messages');
     assert.deepEqual([again?.to, again?.text], ['09121234567', first?.text]);
     await page.getByRole('button', { name: 'Cancel request' }).first().click();

@@ -85,7 +85,7 @@ journey('another road opened at the code step ends the login that waits there', 
   await confirm(page);
   await readCode(customer);
   await page.getByRole('button', { name: 'Settings' }).click();
-  await page.getByText('Banking massages').click();
+  await page.getByText('Banking messages').click();
   await page.getByLabel('National code').fill(nationalCode);
   await page.getByLabel('Card number').fill(cards[0]?.pan ?? '');
   await page.getByRole('button', { name: 'Continue' }).click();

@@ -30,7 +30,7 @@ journey('a card is enough for a new mobile number, and for nothing else', '/en/'
   assert.ok(card);
   await openLogin(page);
   await press(page, 'Settings');
-  await page.getByText('Banking massages').click();
+  await page.getByText('Banking messages').click();
   await page.getByLabel('National code').fill(person.nationalCode);
   await page.getByLabel('Card number').fill(card.pan);
   await picture('number-identity');

@@ -84,7 +84,7 @@ journey('a newcomer opens his first deposit, and has a login the day after', '/e
   await picture('onboarding-commissions');
   await pay.click();
   await payByCard(customer, await findPerson(customer, 'demo'));
-  await page.getByText('Send opening deposit request').waitFor();
+  await page.getByText('Deposit opening request sent').waitFor();
   await picture('onboarding-requested');
   await press(page, 'Close');
 

@@ -40,7 +40,7 @@ const { componentCanBeDisplayed } = PermissionUtils;
 const { CREDIT_DOSSIER_AFTER_DEBIT_UPDATED } = AppConstants.OBSERVER_TOPICS;
 
 const day = (time?: number): string =>
-  time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate4);
+  time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.getShortDayFormat());
 
 /** A line of credit: how much of it is left, and more when it is unfolded. */
 export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {

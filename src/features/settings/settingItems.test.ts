@@ -27,7 +27,7 @@ test.each<[string[], string, string[]]>([
   [
     CREDENTIALS,
     'USER',
-    ['Change Username', 'Change Password', 'Change Mobile Number', 'Change Deposit Secound Password'],
+    ['Change Username', 'Change Password', 'Change Mobile Number', 'Change Deposit Second Password'],
   ],
   [SMS, 'MESSAGE', []],
   [[...SMS, 'generateTicketForEditMobileNumber'], 'MESSAGE', ['Activate Transaction SMS']],
@@ -42,7 +42,7 @@ test('the sensor of the device stands in its place, under its own name', async (
   allow('requestSecondPassword', 'revokeNamadCertificate');
   const ask = jest.spyOn(credentials, 'getSensorKind').mockResolvedValue('face');
   expect(titlesOf(await getSettingItems(), 'USER')).toEqual([
-    'Change Deposit Secound Password',
+    'Change Deposit Second Password',
     'FaceID',
     'Revoke NAMAD Certificate',
   ]);

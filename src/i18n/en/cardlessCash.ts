@@ -21,7 +21,7 @@ export const cardlessCash = {
   sendAgain: 'Send again',
   cancelRequest: 'Cancel request',
   cancelRequestSuccessMessage: 'Ticket has been canceled',
-  resendMsgRequestSuccessMessage: 'The massage has been send',
+  resendMsgRequestSuccessMessage: 'The message has been sent',
   readThePass: 'Read the pass code',
   fromDeposit: 'Deposit number',
   registerReceipt: 'Registration receipt',

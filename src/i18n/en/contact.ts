@@ -24,7 +24,7 @@ export const contact = {
   emptyContactList: 'There is no contact to show',
   enterContactInfo: "Enter the contact's information",
   name: 'Name',
-  familyName: 'Fmily name',
+  familyName: 'Family name',
   phone: 'Phone number',
   email: 'Email',
   additionalInformation: 'Additional information',

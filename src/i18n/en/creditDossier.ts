@@ -159,7 +159,7 @@ export const creditDossier = {
     TRANSACTION: 'Transaction',
     TRANSACTION_PROCESSING: 'Transaction processing',
     SURCHARGE: 'Surcharge',
-    SUSPEND_PAY_LATEN: 'Suspend pay laten',
+    SUSPEND_PAY_LATEN: 'Overdue penalty',
     STAMP_TAX: 'Stamp tax',
     UNUSED_CREDIT: 'Unused credit',
     TRANSFER_TO_NEXT: 'Transfer to next',
@@ -173,7 +173,7 @@ export const creditDossier = {
     CHANGES: 'Changes',
     BILLING: 'Billing',
     BILL_TYPE: 'Bill type',
-    PAY_LATEN: 'Pay laten',
+    PAY_LATEN: 'Late payment penalty',
     INSURANCE: 'Insurance',
   },
 };

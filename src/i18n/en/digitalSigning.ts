@@ -144,7 +144,7 @@ export const digitalSigning = {
   inaugurateDeposit: 'Inaugurate Deposit',
   chooseInterestDay: 'Choose the day of deposit interest',
   openingDepositRequest: 'Opening deposit request',
-  sendOpeningDepositRequest: 'Send opening deposit request',
+  sendOpeningDepositRequest: 'Deposit opening request sent',
   sendResultSms: 'Send result from sms',
   defineCustomerInformationStep: 'Customer information',
   defineCustomerInaugurationStep: 'Deposit information',

@@ -35,7 +35,7 @@ export const general = {
   sendTicketAgainSuccess: 'Ticket has been send again',
   signUpSuccess: 'Successfully done',
   success: 'Success',
-  unSuccess: 'Unsuccess',
+  unSuccess: 'Unsuccessful',
   note: 'Note',
   camera: 'Camera',
   gallery: 'Gallery',

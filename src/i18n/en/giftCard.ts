@@ -159,8 +159,8 @@ export const giftCard = {
     agreement: {
       title: 'Agreement',
       item1:
-        '● By receiving a chargeable gift card (with zero balance) from bank branches, you can charge it in ths way.',
-      item2: '● Gift card charging is available only to the prson requesting the card.',
+        '● By receiving a chargeable gift card (with zero balance) from bank branches, you can charge it in this way.',
+      item2: '● Gift card charging is available only to the person requesting the card.',
       item3: '● The issued gift card can be recharged only once.',
     },
   },

@@ -52,7 +52,7 @@ export const kartabl = {
   memberList: 'Signers',
   memberRole: 'Role',
   memberRoles: {
-    REGISTRAR: 'Registerer',
+    REGISTRAR: 'Registrar',
     SIGNER: 'Signer',
     APPROVER: 'Approver',
   },
@@ -81,7 +81,7 @@ export const kartabl = {
     sourceDescription: 'Source note',
     total: 'Total',
     ownerName: 'Owner name',
-    factorNumber: 'Settelment Id',
+    factorNumber: 'Settlement Id',
     startDate: 'Start date',
     endDate: 'End date',
     transactionCount: 'Number of transactions',

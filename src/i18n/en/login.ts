@@ -103,7 +103,7 @@ export const login = {
   otherChannelsDescription: 'Sign up in the internet bank and the telephone bank',
   loginTitle: '',
   loginDescription: '',
-  registerEditMobileNumber: 'Banking massages',
+  registerEditMobileNumber: 'Banking messages',
   fetchingData: 'Loading the information',
   fetchingDataFailed: 'Loading the information failed',
   faceAuthenticationInfo: "Don't receive SMS?",

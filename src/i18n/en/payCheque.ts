@@ -134,7 +134,7 @@ export const payCheque = {
       noPermissionForCashingCheque: 'For cashing cheques with more than one holder, please visit the branch',
       blockHint: 'Please select on reasons below for blocking cheque',
       relapseChequeConfirmText:
-        'Relapsing is for caching the cheque before due date, Are you sure to relapsing? ',
+        'The cheque will be returned to you before its due date and will not be cashed. Are you sure?',
       revokeChequeConfirmText: "If you revoke the cheque you can't use it again. Are you sure to revoking?",
       hintOwnerStatus: "The color shows the issuer's credit",
       acceptTransferConfirmationText: 'Check the information below before you accept the cheque transfer.',

@@ -9,7 +9,7 @@ export const settingMenus = {
     subscriptionInfo:
       'After subscription expiration, it will activated automatically if the deposit balance covers the commission',
     chooseDepositForCommission: 'Please choose deposit number',
-    successMsg: 'Sms activation is registered successfully utill %DATE%',
+    successMsg: 'Sms activation is registered successfully until %DATE%',
     alreadyActivated: 'This service is already activated until %DATE%',
   },
   bankTransactionsSms: {
@@ -23,7 +23,7 @@ export const settingMenus = {
     title: 'Change Password',
   },
   changeSecondPassword: {
-    title: 'Change Deposit Secound Password',
+    title: 'Change Deposit Second Password',
   },
   enableFingerPrint: {
     title: 'Enable Fingerprint',

@@ -11,7 +11,7 @@ export const share = {
   copy: 'Copy',
   dateAndTime: 'Date and time',
   number: '{0} Number',
-  shareFromIban: 'Sharing the Iban Numer',
-  shareFromDeposit: 'Sharing the Dposit Numer',
+  shareFromIban: 'Sharing the Iban Number',
+  shareFromDeposit: 'Sharing the Deposit Number',
   shareQRInfo: 'The payer can make a deposit to your {0} using this QR Code in Transfer page.',
 };

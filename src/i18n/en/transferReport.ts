@@ -171,7 +171,7 @@ export const transferReport = {
     HAZF_SHODE: 'Deleted',
     TAEED_SHOBE_SATNA: 'Rtgs approved',
     ADAM_TAEED_SHOBE_SATNA: 'Rtgs invalid branch',
-    ERSAL_SHODE: 'Sended',
+    ERSAL_SHODE: 'Sent',
     TASFIYEH_SHODE: 'Settled',
     TASFIYEH_NASHODE: 'Unsettled',
   },

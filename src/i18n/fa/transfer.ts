@@ -294,6 +294,8 @@ export const transfer: typeof english = {
     emptyList: 'انتقال خودکاری برای نمایش وجود ندارد.',
     timingTransfer: 'زمان‌بندی انتقال',
     showTransferDetailsTime: 'نمایش تاریخ انتقال‌ها',
+    amountOfEach: 'مبلغ هر انتقال',
+    amountOfEachOf: 'مبلغ هر انتقال، در مجموع {0} انتقال',
     timing: {
       subject: 'عنوان انتقال، مانند اجاره خانه',
       calculateTimes: 'تاریخ انتقال‌ها',

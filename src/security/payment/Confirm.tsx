@@ -8,10 +8,12 @@ import { fittingSize, lineSize } from '#/ui/styles/fittingSize';
 import { CustomText } from '#/ui/basics/CustomText';
 import { IconBox } from '#/ui/basics/IconBox';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
+import { FactRow } from '#/ui/facts/FactRow';
+import { amountFact } from '#/ui/facts/facts';
 import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { format } from '#/utils/text/masks';
+import { format, replacePlaceholders } from '#/utils/text/masks';
 import { type AccountKind, TRANSFER_KINDS } from '#/utils/transfer/transferKinds';
 import { cleanName } from '#/utils/text/cleanup';
 import { AmountView } from './AmountView';
@@ -21,8 +23,9 @@ type Debts = Pick<DepositPaymentDetails, 'loanPayId' | 'dossierNumber' | 'billLi
 
 type ConfirmProps = Pick<
   PaymentDetails,
-  'amount' | 'currency' | 'transactionType' | 'destination' | 'destinationName'
+  'amount' | 'currency' | 'transactionType' | 'destination' | 'destinationName' | 'commissionInfo'
 > &
+  Pick<DepositPaymentDetails, 'transferCount'> &
   Debts & { readonly source: Account };
 
 /** What is paid off, where the money goes to no account that the customer knows. */
@@ -53,12 +56,17 @@ export function Confirm({
   source,
   destination,
   destinationName,
+  commissionInfo,
+  transferCount,
   ...debts
 }: ConfirmProps): ReactNode {
   const kind = TRANSFER_KINDS.find(({ type }) => type === transactionType)?.destination;
+  const label = transferCount
+    ? replacePlaceholders(i18n.transfer.automateTransfer.amountOfEachOf, transferCount)
+    : undefined;
   return (
     <>
-      {amount ? <AmountView amount={String(amount)} currency={currency} /> : null}
+      {amount ? <AmountView amount={String(amount)} currency={currency} label={label} /> : null}
       <PanelContainer hasShadow paddingVertical={5}>
         <SourceRow source={source} />
         {kind && destination ? (
@@ -80,6 +88,18 @@ export function Confirm({
             <Row {...debt} />
           </Fragment>
         ))}
+        {/* For deposits it stands on the button. */}
+        {isCard(source) && Number(commissionInfo?.amount) > 0 && (
+          <>
+            <View style={styles.divider} />
+            <View style={styles.fee}>
+              <FactRow
+                look="bold"
+                fact={amountFact(i18n.transfer.commission, commissionInfo?.amount, commissionInfo?.currency)}
+              />
+            </View>
+          </>
+        )}
       </PanelContainer>
     </>
   );
@@ -157,5 +177,6 @@ const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, paddingVertical: 10 },
   labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, justifyContent: 'space-between' },
+  fee: { paddingVertical: 10 },
   divider: { height: 1, marginStart: 52, backgroundColor: `${Tones.hairline}55` },
 }));

@@ -36,12 +36,14 @@ export interface PaymentDetails {
   readonly payIdStatus?: PayIdStatus;
   /** Marks the field of the pay ID only; what is refused follows `payIdStatus`. */
   readonly payIdRequired?: boolean;
+  readonly commissionInfo?: CommissionInfo;
 }
 
 /** What only payments from a deposit need. */
 export interface DepositPaymentDetails {
-  readonly commissionInfo?: CommissionInfo;
   readonly isAutomateTransfer?: boolean;
+  /** How often a scheduled transfer moves the amount. */
+  readonly transferCount?: number;
   /** Of the preview; `first` is the number that the customer types into his generator. */
   readonly otpChallengeValues?: { readonly first?: Amount };
   readonly showSourceComment?: boolean;

@@ -71,12 +71,12 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
   override render(): ReactNode {
     const { amount, deposit, phoneNumber, giftCardUIProps } = this.props;
     const { orderGiftCard, chargeGiftCard } = i18n.giftCard;
+    const sum = StringUtils.formatAmountWithCurrency(amount);
     const rows = [
-      { key: orderGiftCard.amount, value: StringUtils.separateNumberWithCommas(amount) },
+      { key: orderGiftCard.amount, value: sum },
       { key: orderGiftCard.receiverNumber, value: phoneNumber },
       { key: chargeGiftCard.withdrawFromDeposit, value: deposit.depositNumber },
     ];
-    const sum = StringUtils.formatAmountWithCurrency(amount);
     return (
       <ScreenView
         paddingHorizontal={0}

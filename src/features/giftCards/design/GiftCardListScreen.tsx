@@ -53,6 +53,7 @@ export class GiftCardListScreen extends BaseScreen {
         giftCardDetails: {
           pan,
           amount: amount.amount,
+          currency: amount.currency,
           cvv2,
           cardExpirationDate: expireDate,
           phoneNumber: receiverMobile,

@@ -14,6 +14,7 @@ import { PropertyRowContainer } from './PropertyRowContainer';
 export interface GiftCardData {
   readonly pan?: string;
   readonly amount?: string | number;
+  readonly currency?: string;
   readonly cvv2?: string;
   readonly cardExpirationDate?: DateValue;
   readonly phoneNumber?: string;
@@ -36,7 +37,7 @@ function listData(card: GiftCardData, isEmpty: boolean): { key: string; value?: 
   const write = (value?: string) => (isEmpty ? UNKNOWN : value);
   return [
     { key: texts.panNumber, value: write(card.pan && StringUtils.formatCardNumber(card.pan)) },
-    { key: texts.amount, value: write(StringUtils.separateNumberWithCommas(card.amount ?? '')) },
+    { key: texts.amount, value: write(StringUtils.formatAmountWithCurrency(card.amount, card.currency)) },
     { key: texts.cvv2, value: write(card.cvv2) },
     { key: texts.expireDate, value: write(CardUtils.writeExpiry(card.cardExpirationDate, simpleDate7)) },
     { key: texts.givenMobileNumber, value: write(StringUtils.normalizePhoneNumber(card.phoneNumber)) },

@@ -250,6 +250,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
           isAutomateTransfer === true || TransferUtils.shouldRenderDestinationComment(transferType)
         }
         isAutomateTransfer={isAutomateTransfer}
+        transferCount={order.automateTransferDetails?.computedTiming.length}
         onDoPayment={(paymentInfo) => this.writeOrder(order, paymentInfo)}
       />
     );

@@ -50,7 +50,11 @@ export class TransferDetails extends BaseComponent<Props> {
               transferReport.transferCount,
               StringUtils.replacePlaceholders(general.nCount, computedTiming.length),
             ),
-            amountFact(transferReport.transferredAmount, this.props.transferAmount, this.props.currency),
+            amountFact(
+              transfer.automateTransfer.amountOfEach,
+              this.props.transferAmount,
+              this.props.currency,
+            ),
             fact(transferReport.firstTransfer, showDate(computedTiming[0])),
             fact(transferReport.lastTransfer, showDate(computedTiming.at(-1))),
           ]}
