@@ -32,6 +32,8 @@ const POLICY = [
   "worker-src 'self' blob:",
   "object-src 'none'",
   "base-uri 'none'",
+  // Inside somebody else's page the customer would tap what he doesn't see.
+  "frame-ancestors 'self'",
 ].join('; ');
 
 const brotli = promisify(brotliCompress);

@@ -5,7 +5,7 @@ import { CustomText, Icon, ScreenView } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
-import { TIGHT_TEXT } from '#/ui/styles/grown';
+import { grown, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { brandStage } from './brandStage';
 
@@ -21,8 +21,13 @@ interface GateViewProps {
   readonly children: ReactNode;
 }
 
-/** Whatever the phone's height, the answer fits under the tiles. */
-const STAGE = Math.min(330, Math.max(210, Constants.screenHeight - 460));
+/** What the tiles leave the answer. */
+const ANSWER = 460;
+const [LEAST, MOST] = [210, 330];
+
+/** The tiles hold the question also where its letters are large, and no more, or the last keys would leave the screen. */
+const stageUnder = (bar: number): number =>
+  Math.min(MOST, Math.max(bar + grown(LEAST - bar, TIGHT_TEXT), Constants.screenHeight - ANSWER));
 
 /** A step in front of the generators: what it asks on the bank's tiles, the answer under them. */
 export function GateView({
@@ -34,15 +39,16 @@ export function GateView({
   hasBack = true,
   children,
 }: GateViewProps): ReactNode {
-  const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const bar = Constants.topBarHeight + (useContext(SafeAreaInsetsContext)?.top ?? 0);
+  const stage = stageUnder(bar);
   return (
     <ScreenView
-      {...brandStage(CustomerImages.otpLoginHeader, STAGE)}
+      {...brandStage(CustomerImages.otpLoginHeader, stage)}
       title={title}
       topBarCenterView={head}
       showNavigationButton={hasBack}
     >
-      <View style={[styles.question, { height: STAGE - Constants.topBarHeight - top }]}>
+      <View style={[styles.question, { height: stage - bar }]}>
         <Icon icon={icon} size={40} color={Colors.white} />
         <CustomText maxFontSizeMultiplier={TIGHT_TEXT} style={styles.text}>
           {text}

@@ -22,6 +22,7 @@ import { vibrateForError } from '#/security/otp/vibrateForError';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
+import { hasOtherLanguage } from '#/ui/settings/languageMenu';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { findPinProblem } from '#/utils/otp/findPinProblem';
@@ -161,8 +162,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
 
   /** In an app of its own nobody could choose his language before he has a PIN. */
   private renderHead(): ReactNode {
-    const { availableLanguages = [] } = System.getInstance().mivoServerConfigs;
-    return this.isOtpApp && availableLanguages.length > 1 ? <MyLanguage color={Colors.white} /> : undefined;
+    return this.isOtpApp && hasOtherLanguage() ? <MyLanguage color={Colors.white} /> : undefined;
   }
 
   private renderLock(): ReactNode {

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { ActionList, BaseScreen, CustomText, openSheet, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, GeneralUtils, StringUtils } from '#/kit/utils';
 import { buildConfig } from '#/platform/buildConfig';
 import { Icons } from '#/theme/Icons';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
-import { openDisplayMenu } from '#/ui/settings/displayMenu';
-import { openLanguageMenu } from '#/ui/settings/languageMenu';
+import { hasOtherDisplay, openDisplayMenu } from '#/ui/settings/displayMenu';
+import { hasOtherLanguage, openLanguageMenu } from '#/ui/settings/languageMenu';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -63,8 +62,6 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
 
   override render(): ReactNode {
     const { settingsScreen } = i18n.otp;
-    const { clientFeatures, mivoServerConfigs } = System.getInstance();
-    const languages = mivoServerConfigs.availableLanguages ?? [];
     // The banking app has settings of its own.
     const isOtpApp = GeneralUtils.appIsOtp();
     return (
@@ -84,13 +81,13 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
               {
                 icon: Icons.theme,
                 text: i18n.settingMenus.displaySetting.title,
-                hide: !isOtpApp || !clientFeatures.darkModeEnabled,
+                hide: !isOtpApp || !hasOtherDisplay(),
                 onPress: openDisplayMenu,
               },
               {
                 icon: Icons.generalMedium.language,
                 text: i18n.login.changeLanguage,
-                hide: !isOtpApp || languages.length < 2,
+                hide: !isOtpApp || !hasOtherLanguage(),
                 onPress: () => openLanguageMenu(),
               },
             ]}

@@ -3,8 +3,7 @@ import { ScrollView, View } from 'react-native';
 import type { PlainScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { BaseScreen, CustomText, openMenu, openSheet, ScreenView } from '#/kit/ui';
-import { openDisplayMenu } from '#/ui/settings/displayMenu';
-import { System } from '#/app/System';
+import { hasOtherDisplay, openDisplayMenu } from '#/ui/settings/displayMenu';
 import { ThemeConfigs } from '#/app/ThemeConfigs';
 import { i18n } from '#/i18n';
 import { buildConfig } from '#/platform/buildConfig';
@@ -94,7 +93,7 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
       onPress: openDisplayMenu,
     };
     return [
-      ...(System.getInstance().clientFeatures.darkModeEnabled ? [display] : []),
+      ...(hasOtherDisplay() ? [display] : []),
       {
         text: branchesMap.title,
         icon: Icons.generalMediumV3.map,

@@ -9,8 +9,8 @@ import { storage } from '#/platform/storage';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { TopBarButton } from '#/ui/screen/TopBarButton';
-import { openDisplayMenu } from '#/ui/settings/displayMenu';
-import { openLanguageMenu } from '#/ui/settings/languageMenu';
+import { hasOtherDisplay, openDisplayMenu } from '#/ui/settings/displayMenu';
+import { hasOtherLanguage, openLanguageMenu } from '#/ui/settings/languageMenu';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
 import { openMenu } from '#/ui/sheets/ActionListModal';
 import { CustomerInformationManager } from '#/utils/customer/CustomerInformationManager';
@@ -25,13 +25,13 @@ const NOTIFICATIONS = ScreensName.pushNotificationReport.beforeLoginNotification
 const open = (opening: ScreenOpening): void => GeneralUtils.getCurrentScreen()?.navigateTo(opening);
 
 function buildSettings(): ActionListItem[] {
-  const { clientFeatures, mivoServerConfigs } = System.getInstance();
+  const { mivoServerConfigs } = System.getInstance();
   const { login, settingMenus } = i18n;
   return [
     {
       text: settingMenus.displaySetting.title,
       icon: Icons.theme,
-      hide: !clientFeatures.darkModeEnabled,
+      hide: !hasOtherDisplay(),
       onPress: openDisplayMenu,
     },
     {
@@ -42,7 +42,7 @@ function buildSettings(): ActionListItem[] {
     {
       text: login.changeLanguage,
       icon: Icons.generalMedium.language,
-      hide: (mivoServerConfigs.availableLanguages?.length ?? 0) < 2,
+      hide: !hasOtherLanguage(),
       onPress: () => openLanguageMenu(),
     },
     {

@@ -29,6 +29,12 @@ function chooseDisplay(display: DisplaySetting): void {
   });
 }
 
+/** Nobody stays in a display that the bank offers no longer. */
+export const hasOtherDisplay = (): boolean => {
+  const { clientFeatures, themeConfig } = System.getInstance();
+  return clientFeatures.darkModeEnabled === true || themeConfig.displaySetting === DisplaySetting.DARK;
+};
+
 export function openDisplayMenu(): void {
   const { title, light, dark } = i18n.settingMenus.displaySetting;
   const { displaySetting } = System.getInstance().themeConfig;

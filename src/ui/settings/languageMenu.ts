@@ -39,6 +39,13 @@ function chooseLanguage(language: LanguageRecord, withoutAsking: boolean): void 
   });
 }
 
+/** Nobody stays in a language that the bank offers no longer. */
+export const hasOtherLanguage = (): boolean => {
+  const { mivoServerConfigs, themeConfig } = System.getInstance();
+  const { currentLocale } = themeConfig.localeSetting;
+  return (mivoServerConfigs.availableLanguages ?? []).some(({ locale }) => locale !== currentLocale);
+};
+
 /**
  * The languages that the bank offers.
  * @param withoutAsking where a restart ends nothing that the customer has begun.

@@ -11,4 +11,5 @@ export const roomFor = (length: number, largest = TIGHT_TEXT): number =>
   length / Math.min(PixelRatio.getFontScale(), largest);
 
 /** A length inside such a frame, grown as its texts are. */
-export const grown = (length: number): number => length * Math.min(PixelRatio.getFontScale(), LARGEST_TEXT);
+export const grown = (length: number, largest = LARGEST_TEXT): number =>
+  length * Math.min(PixelRatio.getFontScale(), largest);
