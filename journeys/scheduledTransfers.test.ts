@@ -82,6 +82,7 @@ journey(
     await button(page, 'Continue').click();
     await page.getByRole('dialog').getByText('Rent', { exact: true }).last().click();
     await button(page, 'Continue').click();
+    await page.getByText('Amount of each transfer, 6 in all').waitFor();
     await picture('schedule-payment');
     await button(page, 'Submit automated transfer').click();
     await page.getByText(endOfMonth(6).toLocaleDateString('sv').replaceAll('-', '/')).waitFor();

@@ -389,6 +389,7 @@ journey(
 journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ page, control, picture }) => {
   await logIn(page, 'demo');
   await payFromCard(page, 'Household');
+  await page.getByText('9,000 Rial', { exact: true }).waitFor();
   await page.getByLabel('Second pin').fill('111111');
   const confirm = button(page, 'Transfer 2,000,000 Rial');
   // He reads it before he has what another try needs, which gets lost on its way and is asked for again.

@@ -43,6 +43,24 @@ journey(
   },
 );
 
+journey('no other site shows the bank’s page inside its own', '/en/', async ({ page, app }) => {
+  const [own, foreign] = [new URL('/en/', app.url), new URL('/demo/people', app.url)];
+  // To a browser this machine is another site under its other name.
+  foreign.hostname = '127.0.0.1';
+  const frame = async (site: URL): Promise<string> => {
+    await page.goto(site.href);
+    await page.evaluate((address) => {
+      const element = document.body.appendChild(document.createElement('iframe'));
+      const loaded = new Promise((resolve) => element.addEventListener('load', resolve));
+      element.src = address;
+      return loaded;
+    }, own.href);
+    return page.frames().at(-1)?.url() ?? '';
+  };
+  assert.equal(await frame(own), own.href);
+  assert.match(await frame(foreign), /^chrome-error:/);
+});
+
 /** It asks the app to close its page, and shows what the app says. */
 const STRANGER = `<p>Stranger</p><script>
   addEventListener('message', ({ data }) => document.body.append(data));

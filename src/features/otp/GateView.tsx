@@ -49,7 +49,7 @@ export function GateView({
       showNavigationButton={hasBack}
     >
       <View style={[styles.question, { height: stage - bar }]}>
-        <Icon icon={icon} size={40} color={Colors.white} />
+        <Icon icon={icon} size={40} color={Colors.white} resizable={false} />
         <CustomText maxFontSizeMultiplier={TIGHT_TEXT} style={styles.text}>
           {text}
         </CustomText>

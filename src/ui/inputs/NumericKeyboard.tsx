@@ -66,7 +66,7 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
         style={[styles.key, { paddingVertical: isSmall ? 2 : 5 }, cellStyle]}
       >
         {isBack ? (
-          <Icon icon={backspaceIcon} size={25} color={color} />
+          <Icon icon={backspaceIcon} size={25} color={color} resizable={false} />
         ) : (
           <CustomText
             number
@@ -90,7 +90,7 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
         onPress={extraKey.onPress}
         style={[styles.key, cellStyle]}
       >
-        <Icon icon={extraKey.icon} size={28} color={color} />
+        <Icon icon={extraKey.icon} size={28} color={color} resizable={false} />
       </Touchable>
     );
   }

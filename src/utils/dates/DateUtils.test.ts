@@ -72,6 +72,14 @@ test.each([
   expect(DateUtils.toLocaleDay(day, 'YYYY/MM/DD')).toBe(expected);
 });
 
+test.each([
+  ['jalali', '05/10/04'],
+  ['gregorian', '2026/12/25'],
+])('a short day of the %s calendar is taken for no other', (calendar, expected) => {
+  localeSetting.currentCalendarType = calendar;
+  expect(DateUtils.toLocaleDate('2026-12-25', DateUtils.getShortDayFormat())).toBe(expected);
+});
+
 test('tomorrow may lie in the next month', () => {
   jest.useFakeTimers({ now: new Date(2025, 2, 31, 20) });
   expect(DateUtils.isTomorrow(new Date(2025, 3, 1, 8))).toBe(true);
