@@ -79,6 +79,13 @@ describe.each(languages)('in %s', (_, leaves) => {
       ),
     ],
     [['cheque.receivingCheque', 'cheque.chequeManagement']],
+    [
+      [
+        'accountInfoScreen.openDeposit.errorForm',
+        'accountInfoScreen.openDeposit.amountIsLessThanMinimumApplicableAmount',
+        'accountInfoScreen.openDeposit.selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit',
+      ],
+    ],
     [['creditDossier.partialPayDebitAmount', 'creditDossier.totalPayDebitAmount']],
     [
       [

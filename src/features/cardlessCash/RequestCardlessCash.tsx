@@ -64,8 +64,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
     const amount = String(this.amount.current?.getValue() ?? '');
     const mistake = this.findMistake({ title, amount, depositNumber, mobileNumber });
     if (mistake) {
-      const { mobileNumberInvalid, receiverMobileNumber } = i18n.cardlessCash;
-      this.showMistake(mistake, mistake === mobileNumberInvalid ? receiverMobileNumber : i18n.general.amount);
+      this.showMistake(...mistake);
       return;
     }
     Keyboard.dismiss();
@@ -73,12 +72,15 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
     if (await confirmRequest(order)) await this.page.current?.carryOut(() => this.write(order));
   };
 
-  private findMistake({ title, amount, depositNumber, mobileNumber }: CashOrder): string | undefined {
+  /** What is wrong, and in which field when it isn't the first that lacks something. */
+  private findMistake(order: CashOrder): readonly [text: string, fieldName?: string] | undefined {
+    const { title, amount, depositNumber, mobileNumber } = order;
     const texts = i18n.cardlessCash;
-    if (mobileNumber === '' || !amount || !title || !depositNumber) return texts.completeTheFormError;
-    if (!isPayableByMachine(amount)) return texts.completeTheFormAmountError;
-    if (mobileNumber !== undefined && !isMobileNumber(mobileNumber)) return texts.mobileNumberInvalid;
-    return undefined;
+    if (mobileNumber === '' || !amount || !title || !depositNumber) return [texts.completeTheFormError];
+    if (!isPayableByMachine(amount)) return [texts.completeTheFormAmountError, i18n.general.amount];
+    return mobileNumber === undefined || isMobileNumber(mobileNumber)
+      ? undefined
+      : [texts.mobileNumberInvalid, texts.receiverMobileNumber];
   }
 
   private write({ title, amount, depositNumber, mobileNumber }: CashOrder): Order {

@@ -29,7 +29,8 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
 
   private readonly validate = async (): Promise<void> => {
     const problem = this.findProblem();
-    if (problem) this.showMistake(problem, i18n.login.newUsername);
+    const { currentUsername } = readUsernames(this.state);
+    if (problem) this.showMistake(problem, currentUsername ? i18n.login.newUsername : undefined);
     else await this.change();
   };
 

@@ -39,7 +39,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     updateBiometric: (newPassword: string) => Promise<void>,
   ): Promise<void> {
     if (problem) {
-      this.showMistake(problem, this.getLabels().newPassword);
+      this.showMistake(problem, this.isIncomplete() ? undefined : this.getLabels().newPassword);
       return;
     }
     const { oldPassword: currentPassword, newPassword } = this.state.passwords;

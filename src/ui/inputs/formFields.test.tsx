@@ -9,13 +9,13 @@ const [FULL, SHORT, EMPTY] = [
 
 test.each([
   [
-    'an empty field before the one that the notice names',
-    { Amount: FULL, Mobile: EMPTY },
+    'the field that the notice names before an empty one',
+    { Deposit: EMPTY, Amount: FULL },
     'Amount',
-    'Mobile',
+    'Amount',
   ],
-  ['the short field that the notice names before an empty one', { Code: SHORT, Card: EMPTY }, 'Code', 'Code'],
-  ['the field that the notice names before a short one', { Amount: FULL, Mobile: SHORT }, 'Amount', 'Amount'],
+  ['the first that lacks something when it names none', { Amount: FULL, Mobile: EMPTY }, undefined, 'Mobile'],
+  ['the same when it names what is not there', { Amount: FULL, Mobile: EMPTY }, 'Code', 'Mobile'],
   ['a short field before an empty one', { Code: SHORT, Card: EMPTY }, undefined, 'Code'],
   ['the short field when the notice names none', { Amount: FULL, Mobile: SHORT }, undefined, 'Mobile'],
   ['none when the notice names none and all are full', { Amount: FULL, Mobile: FULL }, undefined, undefined],

@@ -104,20 +104,17 @@ function findRoomyPlace(wrong: FormMember | undefined, located: Located): Place 
   return bottom <= Constants.screenHeight / 2 ? { top, bottom } : place;
 }
 
-const isShort = ({ isIncomplete, isEmpty }: FormMember): boolean => isIncomplete && !isEmpty;
-
 /** Forms that don't say which fields are required need all of them. */
 function findWrong(fields: readonly FormMember[], name?: string): FormMember | undefined {
-  const needsAll = !fields.some(({ isRequired }) => isRequired);
-  const lacking = fields.filter(({ isIncomplete, isEmpty }) => isIncomplete || (needsAll && isEmpty));
   const named = fields.find((field) => name !== undefined && field.name === name);
-  if (named && (isShort(named) || lacking.every(isShort))) return named;
-  return lacking[0] ?? (fields.length === 1 ? fields[0] : undefined);
+  const needsAll = !fields.some(({ isRequired }) => isRequired);
+  const lacking = fields.find(({ isIncomplete, isEmpty }) => isIncomplete || (needsAll && isEmpty));
+  return named ?? lacking ?? (fields.length === 1 ? fields[0] : undefined);
 }
 
 /**
- * Leads the customer to the first field of the form in front that keeps him from going on. The one with this name comes
- * before it when digits are missing there, or when no field is empty. Gives its place.
+ * Leads the customer to the field of the form in front that keeps him from going on: the one with this name, else the
+ * first that lacks something. Gives its place.
  */
 export async function pointOutMistake(name?: string): Promise<Place | undefined> {
   for (const form of forms.filter(({ isOver }) => !isOver()).reverse()) {

@@ -113,8 +113,8 @@ export function showMistakeAt(place: Promise<Place | undefined>, text: string): 
 }
 
 /**
- * For what the customer has to put right before he can go on. The first field that lacks something is pointed out,
- * or, when none is empty, the one that he knows by this name.
+ * For what the customer has to put right before he can go on. The field that he knows by this name is pointed out, or
+ * without one the first that lacks something.
  */
 export const showMistake = (text: string, fieldName?: string): void =>
   showMistakeAt(pointOutMistake(fieldName), text);

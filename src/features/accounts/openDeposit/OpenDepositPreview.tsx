@@ -54,7 +54,8 @@ export class OpenDepositPreview extends BaseScreen<
       investment,
     });
     if (typeof requestData === 'string') {
-      this.showMistake(requestData, i18n.transfer.amount);
+      const isBlank = requestData === i18n.accountInfoScreen.openDeposit.errorForm;
+      this.showMistake(requestData, isBlank ? undefined : i18n.transfer.amount);
       return;
     }
     this.navigateTo({
@@ -104,8 +105,9 @@ export class OpenDepositPreview extends BaseScreen<
             defaultValue={String(minimumApplicableAmount ?? 0)}
             currency={currency}
             isWhole
-            mayBeNothing={!minimumApplicableAmount}
-            onChange={(amount) => this.setState({ isFree: amount === '0' })}
+            // Whoever enters less than the minimum is told of it.
+            mayBeNothing
+            onChange={(amount) => this.setState({ isFree: !minimumApplicableAmount && amount === '0' })}
           />
           <View style={styles.hint}>
             <Icon icon={Icons.infoBorder} size={16} color={Colors.link} />

@@ -119,7 +119,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     Keyboard.dismiss();
     const { isSecondStep } = this.state;
     const problem = isSecondStep ? this.checkSecondStep() : this.checkFirstStep();
-    if (problem) this.showMistake(problem, this.newPinTitle);
+    if (problem) this.showMistake(problem, this.entry.newPinRepeat ? this.newPinTitle : undefined);
     else if (isSecondStep) void this.change();
     else this.goToStep(2);
   };

@@ -21,6 +21,7 @@ import { OWN_SOURCE } from '#/models/depositKinds';
 import { Apis } from '#/network/Apis';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { type ChargeLimits, describeLimits } from './chargeLimits';
+import type { Mistake } from '../giftCards';
 import type { ChargeDetail } from './ConfirmGiftCardChargeDetailsScreen';
 
 interface State {
@@ -83,24 +84,24 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
     }
   }
 
-  private findMistake(amount: string): string | undefined {
+  private findMistake(amount: string): Mistake | undefined {
     const { destinationCard, depositNumber, limits } = this.state;
     const { enterDestinationCard, cardIsNotValid, enterAmount } = i18n.transfer.validation;
-    const { minAmountLimitError, maxAmountLimitError } = i18n.giftCard.chargeGiftCard;
-    if (!destinationCard) return enterDestinationCard;
-    if (!depositNumber) return i18n.dashboard.chooseDeposit;
-    if (destinationCard.length !== PAN_LENGTH) return cardIsNotValid;
-    if (!limits) return i18n.exceptions.server_busy_error;
-    if (!amount) return enterAmount;
-    if (Number(amount) < limits.min) return minAmountLimitError;
-    return limits.max && Number(amount) > limits.max ? maxAmountLimitError : undefined;
+    const { cardPan, minAmountLimitError, maxAmountLimitError } = i18n.giftCard.chargeGiftCard;
+    if (!destinationCard) return [enterDestinationCard];
+    if (!depositNumber) return [i18n.dashboard.chooseDeposit];
+    if (destinationCard.length !== PAN_LENGTH) return [cardIsNotValid, cardPan];
+    if (!limits) return [i18n.exceptions.server_busy_error];
+    if (!amount) return [enterAmount];
+    if (Number(amount) < limits.min) return [minAmountLimitError, i18n.general.amount];
+    return limits.max && Number(amount) > limits.max ? [maxAmountLimitError, i18n.general.amount] : undefined;
   }
 
   private readonly goOn = (): void => {
     const amount = String(this.amount.current?.getValue() ?? '');
     const mistake = this.findMistake(amount);
     if (mistake) {
-      this.showMistake(mistake);
+      this.showMistake(...mistake);
       // Nobody would think of typing the number anew for them.
       const { destinationCard, limits, loading } = this.state;
       if (destinationCard.length === PAN_LENGTH && !limits && !loading) void this.loadLimits(destinationCard);

@@ -16,7 +16,7 @@ import { StringUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { isMobileNumber } from '../giftCards';
+import { isMobileNumber, type Mistake } from '../giftCards';
 import { GiftCardAmountPanel } from './GiftCardAmountPanel';
 import type { GiftCardUIProps } from './looks';
 
@@ -38,21 +38,23 @@ export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProp
 
   override state: State = { amount: this.min.amount, phoneNumber: '' };
 
-  private findMistake(): string | undefined {
+  private findMistake(): Mistake | undefined {
     const { amount, deposit, phoneNumber } = this.state;
-    const texts = i18n.giftCard;
+    const { chargeGiftCard, selectedAmountInvalid, depositNotSelected, mobileNumberInvalid } = i18n.giftCard;
     const sum = Number(StringUtils.removeCommasFromAmount(amount));
-    if (!sum) return texts.selectedAmountInvalid;
-    if (!deposit) return texts.depositNotSelected;
-    if (sum > this.max.amount) return texts.chargeGiftCard.maxAmountLimitError;
-    if (sum < this.min.amount) return texts.chargeGiftCard.minAmountLimitError;
-    return isMobileNumber(phoneNumber) ? undefined : texts.mobileNumberInvalid;
+    if (!sum) return [selectedAmountInvalid, i18n.transfer.amount];
+    if (!deposit) return [depositNotSelected];
+    if (sum > this.max.amount) return [chargeGiftCard.maxAmountLimitError, i18n.transfer.amount];
+    if (sum < this.min.amount) return [chargeGiftCard.minAmountLimitError, i18n.transfer.amount];
+    return isMobileNumber(phoneNumber)
+      ? undefined
+      : [mobileNumberInvalid, i18n.giftCard.orderGiftCard.receiverPhoneNumber];
   }
 
   private readonly goOn = (): void => {
     const { amount, deposit, phoneNumber } = this.state;
     const mistake = this.findMistake();
-    if (mistake) this.showMistake(mistake);
+    if (mistake) this.showMistake(...mistake);
     if (mistake || !deposit) return;
     const { title, giftCardUIProps } = this.props;
     this.navigateTo({

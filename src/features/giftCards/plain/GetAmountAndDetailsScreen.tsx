@@ -21,7 +21,7 @@ import { cardProof } from '#/security/payment/cardProof';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { plainCards } from '../changes';
-import { toBankColour } from '../giftCards';
+import { type Mistake, toBankColour } from '../giftCards';
 import { GiftCardPreview } from './GiftCardPreview';
 import type { ReceiptScreenProps } from './ReceiptScreen';
 import { listSteps } from './steps';
@@ -68,25 +68,27 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
     return String(StringUtils.removeCommasFromAmount(this.state.selectedAmount ?? ''));
   }
 
-  private findMistake(): string | undefined {
-    const { mobileNumberInvalid, selectedAmountInvalid, selectedAmountRangeInvalid } = i18n.giftCard;
+  private findMistake(): Mistake | undefined {
+    const { chooseAmount, givenMobileNumber, mobileNumberInvalid } = i18n.giftCard;
+    const { selectedAmountInvalid, selectedAmountRangeInvalid } = i18n.giftCard;
     const { minChargeAmount: min, maxChargeAmount: max } = this.rules ?? {};
     const amount = Number(this.plainAmount);
-    if (!amount || !min || !max) return selectedAmountInvalid;
+    if (!amount || !min || !max) return [selectedAmountInvalid, chooseAmount];
     if (amount > max.amount || amount < min.amount) {
-      return selectedAmountRangeInvalid
+      const range = selectedAmountRangeInvalid
         .replaceAll('%MAX_AMOUNT%', StringUtils.separateNumberWithCommas(max.amount))
         .replaceAll('%MIN_AMOUNT%', StringUtils.separateNumberWithCommas(min.amount))
         .replaceAll('%CURRENCY%', StringUtils.getCurrencyName(min.currency));
+      return [range, chooseAmount];
     }
     const receiver = StringUtils.normalizePhoneNumber(this.state.givenMobileNumber);
-    return /^\d{11}$/.test(receiver) ? undefined : mobileNumberInvalid;
+    return /^\d{11}$/.test(receiver) ? undefined : [mobileNumberInvalid, givenMobileNumber];
   }
 
   private readonly confirm = (): void => {
     const mistake = this.findMistake();
     if (mistake) {
-      this.showMistake(mistake);
+      this.showMistake(...mistake);
       return;
     }
     Keyboard.dismiss();
@@ -163,7 +165,10 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
                 amountList={this.rules}
                 maxChargeAmount={this.rules?.maxChargeAmount}
                 allowChargeLessThanMaxChargeAmount={this.canChoose}
-                allowCustomAmount={this.rules?.allowChargeWithArbitraryAmount}
+                // Without a list to choose from there would be no way to name any.
+                allowCustomAmount={
+                  this.rules?.allowChargeWithArbitraryAmount ?? !this.rules?.allowedChargeAmounts?.length
+                }
                 onSelectAmount={(amount) => this.setState({ selectedAmount: amount })}
               />
               <MobileField

@@ -47,14 +47,18 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
     FlagSecureModule.set();
   }
 
+  private isIncomplete(): boolean {
+    const { passwords, asksOldPassword } = this.state;
+    const { oldPassword, newPassword, repNewPassword } = passwords;
+    return (asksOldPassword && !oldPassword) || !newPassword || !repNewPassword;
+  }
+
   private findProblem(): string | undefined {
     const { passwords, asksOldPassword } = this.state;
     const { oldPassword, newPassword, repNewPassword } = passwords;
     const { minLength = 0, minStrengthLength = 0 } = this.props.passwordStrength;
     const texts = i18n.exceptions.changeUsernameAndPassword;
-    if ((asksOldPassword && !oldPassword) || !newPassword || !repNewPassword) {
-      return i18n.general.fillAllInputs;
-    }
+    if (this.isIncomplete()) return i18n.general.fillAllInputs;
     if (!ValidatorUtils.passwordValidator(newPassword) || newPassword.length < minLength) {
       return texts.invalidPassword;
     }
@@ -67,7 +71,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
 
   private readonly submit = async (): Promise<void> => {
     const problem = this.findProblem();
-    if (problem) this.showMistake(problem, i18n.login.newPassword);
+    if (problem) this.showMistake(problem, this.isIncomplete() ? undefined : i18n.login.newPassword);
     else await this.doChangePassword();
   };
 

@@ -28,8 +28,9 @@ export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernam
 
   private readonly validation = (): void => {
     const problem = this.findProblem();
+    const { currentUsername } = readUsernames(this.state);
     if (problem) {
-      this.showMistake(problem, i18n.login.newUsername);
+      this.showMistake(problem, currentUsername ? i18n.login.newUsername : undefined);
       return;
     }
     const { passwordStrength, fromOtp } = this.props;

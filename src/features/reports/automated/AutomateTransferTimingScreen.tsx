@@ -68,7 +68,11 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
     const count = selectedIndex === undefined ? undefined : selectedIndex + 1;
     const mistake = getInputsError(subject, startDate, count);
     if (mistake || count === undefined) {
-      this.showMistake(mistake ?? '', i18n.transfer.automateTransfer.timing.startingDate);
+      const isWhole = subject && startDate && count !== undefined;
+      this.showMistake(
+        mistake ?? '',
+        isWhole ? i18n.transfer.automateTransfer.timing.startingDate : undefined,
+      );
       return;
     }
     const automateTransferDetails: AutomateTransferDetails = {

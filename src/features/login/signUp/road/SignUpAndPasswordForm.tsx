@@ -65,8 +65,9 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
   private readonly submit = (): void => {
     Keyboard.dismiss();
     const problem = this.findProblem();
+    const { repNewPassword } = this.state.passwords;
     if (this.lacksName) this.showMistake(i18n.validation.fillBlankInputs, i18n.login.username);
-    else if (problem) this.showMistake(problem, i18n.login.newPassword);
+    else if (problem) this.showMistake(problem, repNewPassword ? i18n.login.newPassword : undefined);
     else void this.lock.current?.carryOut(this.writeOrder);
   };
 
