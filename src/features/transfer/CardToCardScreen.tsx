@@ -136,6 +136,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
                 defaultValue={defaultSourceCard ?? undefined}
                 customInputView={({ item }) => <CardItemRow item={item} />}
                 onSelectItem={this.chooseSource}
+                onEmptyPress={SessionManager.isLogin() ? undefined : () => void this.addCard()}
                 noSelectedView={<CustomText quiet>{i18n.transfer.validation.selectSourceCard}</CustomText>}
               />
             </View>

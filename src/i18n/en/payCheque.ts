@@ -198,6 +198,7 @@ export const payCheque = {
         'This information must be exactly the same as what the cheque register entered',
       addOptionalPayIdOrIbanNumber: 'Fill out payment id or Iban number',
       addOptionalIbanNumber: 'Fill out Iban number',
+      mayBeLeftEmpty: 'You can also leave it empty',
       legalReceiversValidation: 'Fill out payment id or Iban number',
       destinationIbanError: 'invalid iban number',
       destinationPayIdError: 'invalid pay id number',

@@ -194,6 +194,7 @@ export const payCheque: typeof english = {
       transferOperationModalInfo: 'این اطلاعات باید دقیقاً همان باشد که ثبت‌کننده انتقال وارد کرده است.',
       addOptionalPayIdOrIbanNumber: 'شناسه واریز یا شماره شبای یکی از گیرندگان را وارد کنید.',
       addOptionalIbanNumber: 'شماره شبا را وارد کنید.',
+      mayBeLeftEmpty: 'می‌توانید آن را خالی هم بگذارید.',
       legalReceiversValidation: 'برای گیرنده حقوقی، شناسه واریز یا شماره شبا را وارد کنید.',
       destinationIbanError: 'شماره شبا درست نیست.',
       destinationPayIdError: 'شناسه واریز درست نیست.',

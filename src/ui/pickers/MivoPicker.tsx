@@ -43,6 +43,8 @@ export interface MivoPickerProps<Item> {
   readonly noSelectedView?: ReactNode;
   /** Why there is nothing to choose. */
   readonly emptyMessage?: string;
+  /** Leads to what can be chosen, where the list would be empty. */
+  readonly onEmptyPress?: () => void;
   readonly required?: boolean;
   readonly showComboBox?: boolean;
   /** The list itself stands where the field would. */
@@ -219,6 +221,8 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
       showComboBox = true,
       showAsList,
       disabled,
+      data = [],
+      onEmptyPress = this.show,
       locked,
       error,
       onRefresh,
@@ -237,7 +241,7 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
         onRetry={onRefresh}
         locked={locked}
         isMissing={required && !item && !disabled}
-        onPress={disabled ? undefined : this.show}
+        onPress={disabled ? undefined : data.length > 0 ? this.show : onEmptyPress}
         borderless={displayConfigs?.removeInputBorder}
         backgroundColor={displayConfigs?.inputBackgroundColor}
       >

@@ -85,8 +85,8 @@ export abstract class OwnAccountPicker<
   }
 
   override render(): ReactNode {
-    const { placeholder, displayConfigs, customInputView, useClearButton, noSelectedView, emptyMessage } =
-      this.props;
+    const { placeholder, displayConfigs, customInputView, useClearButton, noSelectedView } = this.props;
+    const { emptyMessage, onEmptyPress } = this.props;
     const list = this.getList();
     return (
       <MivoPicker
@@ -107,6 +107,7 @@ export abstract class OwnAccountPicker<
         useClearButton={useClearButton}
         noSelectedView={noSelectedView}
         emptyMessage={emptyMessage}
+        onEmptyPress={onEmptyPress}
         {...this.getMore()}
       />
     );

@@ -14,6 +14,7 @@ export type AccountPickerOptions<Item extends object> = Pick<
   | 'useClearButton'
   | 'noSelectedView'
   | 'emptyMessage'
+  | 'onEmptyPress'
   | 'customInputView'
   | 'displayConfigs'
   | 'required'

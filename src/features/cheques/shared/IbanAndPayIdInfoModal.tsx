@@ -77,7 +77,7 @@ function IbanAndPayIdInfoModal({
           <CustomText>{texts.transferOperationModalInfo}</CustomText>
         </PanelContainer>
       ) : (
-        <CustomText style={styles.hint}>{hint}</CustomText>
+        <CustomText style={styles.hint}>{isRequired ? hint : `${hint}\n${texts.mayBeLeftEmpty}`}</CustomText>
       )}
       {mayBePayId && (
         <RadioGroup

@@ -14,6 +14,7 @@ import { getSignUpActions, openSignUpChoice } from '../signUp/MobileBankOrBankSi
 import type { LoginTemplateProps } from './LoginTemplateV1';
 import { Menu } from './Menu';
 import { TopRow } from './TopRow';
+import { useLoginMenus } from './useLoginMenus';
 
 interface QuickAccessProps extends SheetProps {
   readonly tryAgainMethod: () => void;
@@ -84,6 +85,8 @@ export function LoginTemplateV2({ children, hasLinks, tryAgainMethod }: LoginTem
   const fadeIn = () => Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver }).start();
   const { loginTitle, loginDescription, signUp } = i18n.login;
   const canSignUp = getSignUpActions().length > 0;
+  // While nobody knows them, their sheet says so.
+  const hasServices = useLoginMenus()?.length !== 0;
   return (
     <View style={styles.screen}>
       <Animated.Image
@@ -117,13 +120,15 @@ export function LoginTemplateV2({ children, hasLinks, tryAgainMethod }: LoginTem
         </View>
         <View style={styles.foot}>
           {hasLinks && (
-            <LinkButtons isPair={canSignUp}>
+            <LinkButtons isPair={canSignUp && hasServices}>
               {canSignUp && <Link icon={Icons.user} title={signUp} onPress={openSignUpChoice} />}
-              <Link
-                icon={Icons.categories.other}
-                title={i18n.general.quickAccess}
-                onPress={() => openSheet(QuickAccess, { tryAgainMethod })}
-              />
+              {hasServices && (
+                <Link
+                  icon={Icons.categories.other}
+                  title={i18n.general.quickAccess}
+                  onPress={() => openSheet(QuickAccess, { tryAgainMethod })}
+                />
+              )}
             </LinkButtons>
           )}
           {children}
