@@ -23,7 +23,7 @@ export class Refusal extends Error {
     this.status = details.status ?? STATUS[key] ?? 400;
   }
 
-  get body() {
+  get body(): { readonly error: object } {
     const { message, reason, params } = this.details;
     return { error: { key: this.key, message, reason, params } };
   }

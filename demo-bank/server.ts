@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { ENCRYPTED_ANSWER, open, seal } from './envelope';
-import { refusalOf } from './faults';
+import { errorOf } from './faults';
 import type { BankKeys } from './keys';
 import { readFields, type Call, type Operation } from './operation';
 import { operations } from './operations';
@@ -56,28 +56,28 @@ export class BankServer {
   async answer(request: Request, response: ServerResponse, logged: LoggedRequest): Promise<void> {
     const { world } = this;
     const fault = world.faults.take(request.path);
-    const drop = () => {
-      if (fault?.delay !== undefined) setTimeout(() => breakOff(response), fault.delay);
-    };
-    if (fault?.kind === 'silent') return drop();
+    const isUnanswered = fault && ['silent', 'executed', 'cut'].includes(fault.kind);
+    if (fault?.kind === 'cut') response.destroy();
+    else if (isUnanswered && fault.delay !== undefined) setTimeout(() => breakOff(response), fault.delay);
+    if (fault?.kind === 'silent') return;
     const cookies: string[] = [];
     let status = 200;
     let body: unknown;
     let secret: Buffer | undefined;
     try {
-      if (fault?.kind === 'refuse') throw refusalOf(fault);
       const { message } = request;
       this.checkHeaders(message);
       const { pubkey } = message.headers;
       if (pubkey !== undefined) secret = agree(this.keys, String(pubkey));
-      body = (await this.run(request, secret, cookies)) ?? {};
+      if (fault?.work) await sleep(fault.work);
+      if (fault?.kind !== 'refuse') body = (await this.run(request, secret, cookies)) ?? {};
+      if (fault?.kind === 'refuse' || fault?.kind === 'broken') ({ status, body } = errorOf(fault));
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       ({ status, body } = error);
     }
-    if (fault?.kind === 'executed') return drop();
-    if (fault?.kind === 'cut') return void response.destroy();
-    if (fault?.kind === 'late') await new Promise((resolve) => setTimeout(resolve, fault.delay));
+    if (isUnanswered) return;
+    if (fault?.kind === 'late') await sleep(fault.delay ?? 0);
 
     logged.status = status;
     if (fault?.kind === 'garbled') {
@@ -191,6 +191,8 @@ export class BankServer {
     return this.world.configuration.e2eActivate !== false;
   }
 }
+
+const sleep = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /**
  * Ends a connection without an answer. The head goes out first: a browser sends a request again by itself

@@ -1,4 +1,4 @@
-import { AbsenceError, ExpiryError, isRepetition, isUnanswered, UpdateDemand } from './failures';
+import { AbsenceError, ExpiryError, hasError, isRepetition, isUnanswered, UpdateDemand } from './failures';
 import { Networking, type Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 import { DeviceErrors, isRefusal, ServiceCallError } from './ServiceCallError';
@@ -27,17 +27,20 @@ type Told<Answer> = Extract<Outcome<Answer>, { readonly is: 'done' | 'unknown' }
 const LONGEST_QUESTION = 5000;
 const BETWEEN_TRIES = 1000;
 
-const isLineDown = (error: unknown): boolean =>
-  isUnanswered(error) || isRefusal(error, DeviceErrors.NO_CONNECTION);
+/** The line is down, or the bank. */
+const isDown = (error: unknown): boolean =>
+  isUnanswered(error) ||
+  isRefusal(error, DeviceErrors.NO_CONNECTION) ||
+  (error instanceof ServiceCallError && Number(error.response.status) >= 500);
 
 /** Asks what became of an order. Nothing when the bank can't say, or not soon. */
 export async function findOut<Finding>(ask: () => Promise<Finding>): Promise<Finding | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = Date.now() + LONGEST_QUESTION;
-  // The line that has just lost the order's answer is often back in a moment.
+  // What has just lost the order's answer is often back in a moment.
   const askOn = (): Promise<Finding | undefined> =>
     ask().catch(async (error: unknown) => {
-      if (!isLineDown(error) || Date.now() + BETWEEN_TRIES > end) return undefined;
+      if (!isDown(error) || Date.now() + BETWEEN_TRIES > end) return undefined;
       await new Promise((resolve) => setTimeout(resolve, BETWEEN_TRIES));
       return askOn();
     });
@@ -89,7 +92,7 @@ export class Command<Answer = unknown> {
   }
 
   private async read(data: unknown, tells?: (answer: unknown) => boolean): Promise<Told<Answer>> {
-    if (tells?.(data) === false) return { is: 'unknown' };
+    if (hasError(data) || tells?.(data) === false) return { is: 'unknown' };
     return { is: 'done', answer: this.askAfterwards ? await this.askAfterwards() : (data as Answer) };
   }
 }

@@ -177,6 +177,7 @@ test('what was asked before an order answers nobody who asks after it', async ()
 
 test.each([
   ['a refusal', { status: 400, body: { error: { key: 'deposit_error' } } }, 'wifi', 'deposit_error'],
+  ['a refusal that is called a success', { body: { error: { key: 'x' } } }, 'wifi', 'x'],
   ['a refusal read offline', { status: 400, body: { error: { key: 'x' } } }, 'unknown', 'noConnection'],
   ['an error page', { status: 502, body: '<html>' }, 'wifi', 'general_unknown'],
   ['an answer that is nothing', { body: 'null' }, 'wifi', 'general_unknown'],
@@ -186,6 +187,11 @@ test.each([
   answers = { 'deposit/list': () => answer };
   expect(await keyOf(Networking.post('deposit/list'))).toBe(key);
   expect(await keyOf(Networking.get('deposit/list'))).toBe(key);
+});
+
+test('what the bank tells of an earlier error is an answer', async () => {
+  answers = { state: () => ({ body: { error: 'CustomerAgeLimitException' } }) };
+  expect(await keyOf(Networking.post('state'))).toBe('ok');
 });
 
 test.each([
@@ -202,14 +208,6 @@ test.each([
   expect(await keyOf(Networking.post('list', {}, {}, repetition))).toBe(outcome);
   ids.clear();
   expect(await keyOf(Networking.get('list', {}, {}, repetition))).toBe(outcome);
-});
-
-test('an order that the device has sent twice while it changes networks is in doubt, not refused', async () => {
-  jest.mocked(getConnection).mockResolvedValueOnce({ connected: true, type: 'wifi' });
-  jest.mocked(getConnection).mockResolvedValueOnce({ connected: false, type: 'none' });
-  answers = { pay: () => ({ status: 400, body: { error: { key: 'duplicate_request_error' } } }) };
-  const order = new Command('pays', (repetition) => Networking.post('pay', {}, {}, repetition));
-  expect(await order.carryOut()).toEqual({ is: 'unknown' });
 });
 
 test('offline sends nothing; a silent bank is no answer', async () => {

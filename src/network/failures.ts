@@ -16,6 +16,10 @@ const describe = (key: 'noConnection' | 'general_unknown'): ServerError => ({
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** Whether an answer tells of a failure, whatever its status says. In good ones "error" is a text, if anything. */
+export const hasError = (data: unknown): data is { readonly error: Partial<ServerError> } =>
+  isRecord(data) && isRecord(data.error);
+
 /** The answer demands an update. What was asked for may have been done all the same. */
 export class UpdateDemand extends ServiceCallError {
   constructor(readonly answer: unknown) {
@@ -69,9 +73,7 @@ export const isNobodysNews = (error: unknown): boolean =>
 
 export function describeRefusal(response: ServerResponse): ServiceCallError {
   const data = isRecord(response.data) ? response.data : {};
-  const error = isRecord(data.error)
-    ? (data.error as unknown as ServerError)
-    : describe(DeviceErrors.GENERAL_UNKNOWN);
+  const error = hasError(data) ? (data.error as ServerError) : describe(DeviceErrors.GENERAL_UNKNOWN);
   return new ServiceCallError({ ...response, data: { ...data, error } });
 }
 
@@ -84,26 +86,28 @@ export async function checkConnection(refusal: ServiceCallError): Promise<Servic
   if (type !== 'none' && type !== 'unknown') return refusal;
   const { data } = refusal.response;
   const error = { ...data.error, key: DeviceErrors.NO_CONNECTION };
-  // Not every refusal tells what became of the call: then that stays as unknown as it was.
-  const cause = isUnanswered(refusal) ? refusal : undefined;
-  return new ServiceCallError({ ...refusal.response, data: { ...data, error } }, { cause });
+  return new ServiceCallError({ ...refusal.response, data: { ...data, error } }, { cause: refusal });
 }
+
+/** What the bank has said, also where the customer reads that his device has no network. */
+export const heardFromBank = (error: ServiceCallError): ServiceCallError =>
+  error.cause instanceof ServiceCallError ? error.cause : error;
 
 /**
  * Browsers and Android send a request again by themselves when its connection breaks. The bank refuses that, and what
  * became of the first one is unknown.
  */
-export const isRepetition = ({ message }: ServiceCallError): boolean =>
-  message === Exceptions.DuplicateRequestException;
+export const isRepetition = (error: ServiceCallError): boolean =>
+  heardFromBank(error).message === Exceptions.DuplicateRequestException;
 
 /** The request was on its way when the answer failed to come: only the bank knows what it has done. */
 export function isUnanswered(error: unknown): boolean {
   if (!(error instanceof ServiceCallError)) return false;
   if (isRepetition(error)) return true;
   const { TIMEOUT, GENERAL_UNKNOWN, NO_CONNECTION, UNKNOWN_IF_KEPT } = DeviceErrors;
-  const key = error.message;
+  const { message: key, cause } = error;
   // Without a cause the device was offline from the start, and nothing was sent.
-  if (key === NO_CONNECTION) return error.cause !== undefined;
+  if (key === NO_CONNECTION) return cause instanceof ServiceCallError ? isUnanswered(cause) : Boolean(cause);
   return key === TIMEOUT || key === GENERAL_UNKNOWN || key === UNKNOWN_IF_KEPT;
 }
 

@@ -4,7 +4,7 @@ import { orderNewReceiver, plainCards } from './changes';
 
 test.each([
   ['executed', 'done'],
-  ['silent', 'notDone'],
+  ['silent', 'notYet'],
 ])('whom a card belongs to after a lost answer (%s) is asked of the bank', async (kind, is) => {
   const app = await ConnectedApp.open();
   await app.logIn('demo');

@@ -48,10 +48,10 @@ export const orderNewReceiver = ({ pan, mobileNumber, list, onDone }: ReceiverCh
       find: async () => {
         const receiver = await askForReceiver(pan);
         if (!receiver) return undefined;
-        // The same change twice does no harm.
+        // The bank takes a second change as well, and then only the code of the later one is good.
         return receiver.slice(SUBSCRIBER) === mobileNumber.slice(SUBSCRIBER)
           ? { is: 'done', answer: {} }
-          : { is: 'notDone' };
+          : { is: 'notYet' };
       },
       text: i18n.giftCard.unknownIfReceiverChanged,
       place: list,

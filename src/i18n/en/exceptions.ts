@@ -91,7 +91,7 @@ export const exceptions = {
     'This mobile number is not in your name. Enter one of your own.',
   mobile_number_is_already_registered_error: 'This mobile number is already registered',
   messaging_is_disabled_error: 'Messages by SMS are not switched on for you',
-  duplicate_request_error: 'You have sent this request already',
+  duplicate_request_error: "The bank's answer got lost. Please try again.",
   invalid_card_epayment_service_status_error:
     'Your online shopping service (Card Second Pin) status is invalid.',
   deposit_number_error: 'Invalid deposit number',

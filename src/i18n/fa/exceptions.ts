@@ -95,7 +95,7 @@ export const exceptions: typeof english = {
     'این شماره موبایل به نام شما نیست. شماره‌ای را که به نام خودتان است وارد کنید.',
   mobile_number_is_already_registered_error: 'این شماره موبایل قبلاً ثبت شده است.',
   messaging_is_disabled_error: 'خدمت پیامک برای شما غیرفعال است.',
-  duplicate_request_error: 'این درخواست را قبلاً ثبت کرده‌اید.',
+  duplicate_request_error: 'پاسخ بانک به شما نرسید. لطفاً دوباره تلاش کنید.',
   invalid_card_epayment_service_status_error:
     'رمز اینترنتی شما غیرفعال است. از خودپرداز، رمز اینترنتی جدیدی بگیرید.',
   deposit_number_error: 'شماره سپرده درست نیست. لطفاً آن را بررسی کنید.',

@@ -9,10 +9,12 @@ import type { ServiceCallError } from '#/network/ServiceCallError';
 export type Whereabouts = ScreenOpening & { readonly title: string };
 
 /**
- * What the bank holds of an order that it hasn't answered. "notDone" only where it refuses a second order by itself:
- * elsewhere a late one may still be carried out, and a missing record says nothing.
+ * What the bank holds of an order that it hasn't answered. "notDone" and "notYet" say that it holds nothing, and have it
+ * asked again for some seconds, since it may be at work still. "notDone" then invites the customer to press again: only
+ * where the bank refuses a second order by itself, and where a late one does no harm beside it.
  */
-export type Finding<Answer> = { readonly is: 'done'; readonly answer: Answer } | { readonly is: 'notDone' };
+export type Finding<Answer> =
+  { readonly is: 'done'; readonly answer: Answer } | { readonly is: 'notDone' } | { readonly is: 'notYet' };
 
 /** How the customer learns what became of an order that the bank hasn't answered. */
 export interface Trace<Answer> {

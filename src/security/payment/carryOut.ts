@@ -4,8 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { User } from '#/models/User';
-import { findOut, type Outcome } from '#/network/Command';
-import { ExpiryError, isRepetition, type UpdateDemand } from '#/network/failures';
+import { ExpiryError, type UpdateDemand } from '#/network/failures';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
@@ -21,7 +20,8 @@ import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolve
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { describeDoubt, type Payer, tellOfDoubt } from './doubt';
 import { lostOrder } from './lostOrder';
-import type { Order, OrderDetails, WriteOrder } from './Order';
+import type { Order, WriteOrder } from './Order';
+import { findWords, type Refusals, settle, type Settled } from './settle';
 
 /** Where the customer has confirmed an order. */
 export interface OrderPlace {
@@ -144,7 +144,7 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   place.hold();
   const outcome = await order.command.carryOut(() => place.isOpen());
   noteChange();
-  const result = outcome.is === 'unknown' || wasRepeated(outcome, order) ? await lookUp(order) : outcome;
+  const result = await settle(outcome, order, road.last);
   own.stage = 'answered';
   System.getInstance().dashboardIsLoaded = false;
   return describe(result, order, place, road, 'demand' in outcome ? outcome.demand : undefined);
@@ -157,27 +157,8 @@ function fetchPages({ details }: Order): Promise<boolean> {
   return Navigation.preload(names.filter(Navigation.isRegistered));
 }
 
-/** Whether the device has sent it twice. A subject with words of its own for that refusal means something else. */
-function wasRepeated(outcome: Outcome<unknown>, { details: { refusals } }: Order): boolean {
-  if (outcome.is !== 'refused' || !isRepetition(outcome.error)) return false;
-  const { getMessage } = ExceptionMessageResolver;
-  return typeof refusals !== 'string' || getMessage(outcome.error, refusals) === getMessage(outcome.error);
-}
-
-/** Gives what the bank holds of it in place of the answer that hasn't come. */
-async function lookUp({ details: { trace } }: Order): Promise<Outcome<unknown> | { readonly is: 'notDone' }> {
-  const ask = trace?.find;
-  let found = ask && (await findOut(ask));
-  // Whoever comes back to the app after a while finds the session over as well, and the question waits for his login.
-  if (ask && !found && sessionRecovery.isAskingForLogin()) {
-    await sessionRecovery.whenOver();
-    if (SessionManager.isLogin()) found = await findOut(ask);
-  }
-  return found ?? { is: 'unknown' };
-}
-
 function describe(
-  outcome: Awaited<ReturnType<typeof lookUp>>,
+  outcome: Settled,
   { command, details }: Order,
   place: OrderPlace,
   road: Road,
@@ -228,12 +209,7 @@ function describe(
   }
 }
 
-const explain = (error: unknown, refusals?: OrderDetails<unknown>['refusals']): void =>
-  showError(
-    typeof refusals === 'function'
-      ? refusals(error as ServiceCallError)
-      : ExceptionMessageResolver.getMessage(error, refusals),
-  );
+const explain = (error: unknown, refusals?: Refusals): void => showError(findWords(error, refusals));
 
 /**
  * Comes after what has become of the order, and never in place of it: where a notice tells that, the next answer

@@ -20,7 +20,7 @@ import { ConnectedApp } from '../../../../demo-bank/connectApp';
 import { carryOut, type OrderPlace } from '../carryOut';
 import { describeDoubt, tellOfDoubt } from '../doubt';
 import { lostOrder } from '../lostOrder';
-import { Order } from '../Order';
+import { type Finding, Order, type OrderDetails } from '../Order';
 import {
   findCard,
   MAY_TELL_NOTHING,
@@ -173,31 +173,33 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
     await prepare(app, path);
   });
 
-  test('refused: says why, and can be confirmed again', async () => {
-    await fail('refuse', { key: 'insufficient_funds_error' });
+  test('refused, whatever the status: says why at once, and can be confirmed again', async () => {
+    const key = 'insufficient_funds_error';
+    for (const status of [400, 200, 500]) {
+      await fail('refuse', { key, status });
+      await confirm();
+      expect(read.splice(0)).toEqual([i18n.exceptions[key]]);
+      expect(place).toMatchObject({ isUp: true, isLocked: false });
+    }
     await confirm();
-    expect(read).toEqual([i18n.exceptions.insufficient_funds_error]);
-    expect(place).toMatchObject({ isUp: true, isLocked: false });
-    await confirm();
-    expect(read.at(-1)).toBe(RECEIPT);
+    expect(read).toEqual([RECEIPT]);
     expect(await readMoves()).toEqual(once);
   });
 
   test.each([
-    ['silent', false],
-    ['executed', true],
-  ])(
-    '%s, without an answer: nobody knows, so the page is left and all comes fresh',
-    async (kind, isCarriedOut) => {
-      await fail(kind, { delay: 50 });
-      await confirm();
-      expect(read).toEqual([HOME, unanswered]);
-      expect(place.isUp).toBe(false);
-      // The preview has asked for the cards already.
-      while ((await countCalls('deposit/list')) + (await countCalls('card/list')) < 3) await soon();
-      expect(await readMoves()).toEqual(isCarriedOut ? once : untouched);
-    },
-  );
+    ['silent, without an answer', 'silent', { delay: 50 }, false],
+    ['executed, without an answer', 'executed', { delay: 50 }, true],
+    ['executed by a bank that then breaks down', 'broken', { key: 'general_error' }, true],
+    ['executed behind a gateway that has given up', 'broken', { status: 504 }, true],
+  ])('%s: nobody knows, so the page is left and all comes fresh', async (_, kind, more, isCarriedOut) => {
+    await fail(kind, more);
+    await confirm();
+    expect(read).toEqual([HOME, unanswered]);
+    expect(place.isUp).toBe(false);
+    // The preview has asked for the cards already.
+    while ((await countCalls('deposit/list')) + (await countCalls('card/list')) < 3) await soon();
+    expect(await readMoves()).toEqual(isCarriedOut ? once : untouched);
+  });
 
   test('late: who leaves and comes back sends nothing else meanwhile, and gets his receipt', async () => {
     await fail('late', { delay: 200 });
@@ -374,11 +376,7 @@ test('a lost answer is found out after the login, however long that takes', asyn
     await Apis.deposit.list({});
     return { is: 'done', answer: undefined } as const;
   };
-  const order = new Order(OPERATIONS[path]!(), {
-    receipt: () => ({}) as IntegratedReceiptProps,
-    trace: { find },
-  });
-  const told = carryOut(() => order, new Place());
+  const told = confirmWith(path, { trace: { find } });
   await soon();
   await app.control('session/expire', {});
   while (logins === 0) await soon();
@@ -396,32 +394,80 @@ test('what became of an order is found out once the line is back', async () => {
     await Apis.deposit.list({});
     return { is: 'done', answer: undefined } as const;
   };
-  const receipt = () => ({}) as IntegratedReceiptProps;
-  await carryOut(() => new Order(OPERATIONS[path]!(), { receipt, trace: { find } }), new Place());
+  await confirmWith(path, { trace: { find } });
   expect(read).toEqual([RECEIPT]);
 });
 
-describe('sent again by the device itself, which the bank refuses:', () => {
-  const key = 'duplicate_request_error';
-  const find = async () => ({ is: 'done', answer: undefined }) as const;
-  const { duplicate_request_error: underWay } = i18n.accountInfoScreen.exceptions;
+const findIt = async () => ({ is: 'done', answer: undefined }) as const;
+
+/** Nor will the bank have it: by now it can't be at work any more. */
+async function findNothing() {
+  jest.spyOn(Date, 'now').mockReturnValueOnce(Infinity);
+  return { is: 'notDone' } as const;
+}
+
+/** Confirms an order about which the bank can be asked. */
+const confirmWith = (path: string, details: Pick<OrderDetails<unknown>, 'refusals' | 'trace'>) =>
+  carryOut(
+    () => new Order(OPERATIONS[path]!(), { receipt: () => ({}) as IntegratedReceiptProps, ...details }),
+    new Place(),
+  );
+
+describe('a refusal that doesn’t say what became of the order', () => {
+  const [closing, ordering] = ['deposit/closeDeposit', 'card/registerDebitCard'];
+  const repeated = { key: 'duplicate_request_error' };
+  const unknown = { key: 'nobody_knows_this_error', status: 200 };
+  const refusals = 'accountInfoScreen.exceptions';
+  const { duplicate_request_error: wasOrdered } = i18n.accountInfoScreen.exceptions;
 
   test.each([
-    ['nobody knows what became of a payment', 'loan/deposit/pay', {}, [HOME, unanswered]],
-    ['nor of what binds', 'deposit/closeDeposit', {}, [HOME, unanswered]],
-    ['unless the bank can tell', 'deposit/closeDeposit', { trace: { find } }, [RECEIPT]],
+    ['the device has repeated a payment by itself', 'loan/deposit/pay', repeated, {}, [HOME, unanswered]],
+    ['or an order that the bank shows', closing, repeated, { trace: { find: findIt } }, [RECEIPT]],
+    ['or doesn’t show', closing, repeated, { trace: { find: findNothing } }, [HOME, unanswered]],
+    ['or that of a card', ordering, repeated, { refusals, trace: { find: findIt } }, [RECEIPT]],
     [
-      'a card that was ordered before is refused as such',
-      'card/registerDebitCard',
-      { refusals: 'accountInfoScreen.exceptions', trace: { find } },
-      [underWay],
+      'a card was ordered before',
+      ordering,
+      repeated,
+      { refusals, trace: { find: findNothing } },
+      [wasOrdered],
     ],
-  ] as const)('%s', async (_, path, more, told) => {
-    await app.control('fault', { path, kind: 'refuse', key });
-    const receipt = () => ({}) as IntegratedReceiptProps;
-    await carryOut(() => new Order(OPERATIONS[path]!(), { receipt, ...more }), new Place());
+    ['the reason has no words, and it is done', closing, unknown, { trace: { find: findIt } }, [RECEIPT]],
+    ['or it isn’t', closing, unknown, { trace: { find: findNothing } }, [i18n.exceptions.general_error]],
+    ['a gateway calls it a success', 'account/changePassword', { status: 200 }, {}, [HOME, unanswered]],
+  ] as const)('%s', async (_, path, answer, details, told) => {
+    await app.control('fault', { path, kind: 'refuse', ...answer });
+    await confirmWith(path, details);
     expect(read).toEqual(told);
   });
+});
+
+test.each([
+  ['as sent before', { key: 'duplicate_request_error' }, [HOME, unanswered]],
+  ['without a reason', { key: 'general_error', status: 500 }, [HOME, unanswered]],
+  ['with a reason', { key: 'insufficient_funds_error', status: 500 }, [i18n.exceptions.noConnection]],
+])('an order that is refused %s while the device changes networks', async (_, answer, told) => {
+  const path = 'loan/deposit/pay';
+  await app.control('fault', { path, kind: 'refuse', ...answer });
+  jest.mocked(getConnection).mockResolvedValueOnce({ connected: true, type: 'wifi' });
+  jest.mocked(getConnection).mockResolvedValueOnce({ connected: false, type: 'none' });
+  await press(OPERATIONS[path]!, new Place());
+  expect(read).toEqual(told);
+});
+
+test('what the bank doesn’t have yet may come: it is asked again, and once more when it refuses the next try', async () => {
+  const path = 'deposit/closeDeposit';
+  const find = jest.fn<Promise<Finding<unknown>>, []>(findIt);
+  await app.control('fault', { path, kind: 'executed', delay: 50, times: 2 });
+  find.mockResolvedValueOnce({ is: 'notDone' });
+  await confirmWith(path, { trace: { find } });
+  expect(read.splice(0)).toEqual([RECEIPT]);
+
+  await confirmWith(path, { trace: { find: findNothing } });
+  expect(read.splice(0)).toEqual([i18n.paymentScreen.notArrived]);
+  await app.control('fault', { path, kind: 'refuse', key: 'illegal_deposit_state_error' });
+  await confirmWith(path, { trace: { find } });
+  expect(read).toEqual([RECEIPT]);
 });
 
 test.each([

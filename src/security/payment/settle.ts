@@ -1,0 +1,93 @@
+import type { CurrentScreen } from '#/app/CurrentScreen';
+import { i18n } from '#/i18n';
+import { findOut, type Outcome } from '#/network/Command';
+import { heardFromBank, isRepetition } from '#/network/failures';
+import type { ServiceCallError } from '#/network/ServiceCallError';
+import { SessionManager } from '#/network/SessionManager';
+import { sessionRecovery } from '#/network/SessionRecovery';
+import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
+import type { Order, OrderDetails } from './Order';
+
+export type Refusals = OrderDetails<unknown>['refusals'];
+
+/** What the customer reads of a refusal, if anybody has words for it. */
+export const findWords = (error: unknown, refusals: Refusals): string | undefined =>
+  typeof refusals === 'function'
+    ? refusals(error as ServiceCallError)
+    : ExceptionMessageResolver.getMessage(error, refusals);
+
+export type Settled = Outcome<unknown> | { readonly is: 'notDone' };
+
+/** Pages on which the customer has read that the bank has nothing of his order: it may have got it since. */
+const missedOn = new WeakSet<CurrentScreen>();
+
+/** What has become of an order: where its answer leaves that open, the bank is asked. */
+export async function settle(
+  outcome: Outcome<unknown>,
+  order: Order,
+  page: CurrentScreen | undefined,
+): Promise<Settled> {
+  if (outcome.is === 'refused' && isReason(outcome.error, order)) {
+    // It may refuse the second one because of the first.
+    const found = page && missedOn.has(page) ? await lookUp(order, 0) : outcome;
+    return found.is === 'done' ? found : outcome;
+  }
+  if (outcome.is !== 'refused' && outcome.is !== 'unknown') return outcome;
+  const found = await lookUp(order, LONGEST_WORK);
+  if (found.is !== 'notDone') return found;
+  if (page) missedOn.add(page);
+  if (outcome.is === 'unknown') return found;
+  // What it refuses as sent before, it has got.
+  const isLost = isRepetition(outcome.error) && !hasOwnWords(outcome.error, order);
+  return isLost ? { is: 'unknown' } : outcome;
+}
+
+/** A subject with words of its own for a repetition may mean an order of another day. */
+function hasOwnWords(error: ServiceCallError, { details: { refusals } }: Order): boolean {
+  const { getMessage } = ExceptionMessageResolver;
+  const refusal = heardFromBank(error);
+  return typeof refusals === 'string' && getMessage(refusal, refusals) !== getMessage(refusal);
+}
+
+/** They say that something went wrong, and not what. */
+const REASONLESS: readonly string[] = ['general_error', 'Exception', 'SystemMalFunctionException'];
+
+/**
+ * Whether a refusal says why nothing was done. A bank that breaks down, and a gateway that gives up waiting for it,
+ * answer with an error as well, also after the order was carried out.
+ */
+function isReason(error: ServiceCallError, { details: { refusals } }: Order): boolean {
+  if (isRepetition(error)) return false;
+  const refusal = heardFromBank(error);
+  const { status } = refusal.response;
+  // Nothing has left the device, or whoever has answered finds fault with the order.
+  if (status === undefined || (status >= 400 && status < 500)) return true;
+  const words = findWords(refusal, refusals);
+  return !REASONLESS.includes(refusal.message) && Boolean(words) && words !== i18n.exceptions.general_error;
+}
+
+/** How long a bank can be at work on an order after the line has broken, in milliseconds. */
+const LONGEST_WORK = 5500;
+const BETWEEN_QUESTIONS = 1000;
+
+/** Gives what the bank holds of it in place of the answer that hasn't come, and asks again while that is nothing. */
+async function lookUp({ details: { trace } }: Order, patience: number): Promise<Settled> {
+  const find = trace?.find;
+  if (!find) return { is: 'unknown' };
+  const ask = async () => {
+    const end = Date.now() + patience;
+    let found = await findOut(find);
+    while (found && found.is !== 'done' && Date.now() < end) {
+      await new Promise((resolve) => setTimeout(resolve, BETWEEN_QUESTIONS));
+      found = await findOut(find);
+    }
+    return found;
+  };
+  let found = await ask();
+  // Whoever comes back to the app after a while finds the session over as well, and the question waits for his login.
+  if (!found && sessionRecovery.isAskingForLogin()) {
+    await sessionRecovery.whenOver();
+    if (SessionManager.isLogin()) found = await ask();
+  }
+  return found && found.is !== 'notYet' ? found : { is: 'unknown' };
+}
