@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { moveClock } from './anotherDay';
 import { button } from './buttons';
 import { chooseDay, daysFromNow } from './chooseDay';
-import { logIn, returnHome } from './logIn';
+import { logIn, PASSWORD, returnHome } from './logIn';
 import { readBalances } from './readBalances';
 import { type Customer, journey } from './support';
 
@@ -215,7 +215,10 @@ journey(
   },
 );
 
-journey('a payment that went out while its order was being cancelled is named', '/en/', async (customer) => {
+const TOLD_AFTER_LOGIN =
+  'a payment that went out while its order was being cancelled is named, also after a new login';
+
+journey(TOLD_AFTER_LOGIN, '/en/', async (customer) => {
   const { page, control, picture } = customer;
   await planWeeks(customer, 3);
   await button(page, 'Confirm and Continue').click();
@@ -229,8 +232,17 @@ journey('a payment that went out while its order was being cancelled is named', 
   await page.getByRole('button', { name: /Savings.*3 time\(s\)/s }).click();
   await button(page, 'Deny').click();
   await control('clock', { days: 2 });
+  // The session ends with the answer, and the sheet with the session.
+  await control('fault', { path: 'transfers/continuous/disable', kind: 'executed', delay: 1000 });
   await page.getByLabel('main_button').click();
+  while (!JSON.stringify(await control('log')).includes('continuous/disable')) await page.waitForTimeout(50);
+  await control('session/expire', {});
+  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+  await page.getByLabel('confirm_button').last().click();
   await page.getByText('Operation canceled successfully').waitFor();
   await page.getByText('cannot be stopped').waitFor();
   await picture('schedule-paid-meanwhile');
+  await button(page, 'Close').click();
+  await page.getByRole('button', { name: /Savings.*3 time\(s\)/s }).waitFor({ state: 'detached' });
+  await page.getByRole('heading', { name: 'Automated Transfer' }).last().waitFor();
 });

@@ -162,10 +162,10 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     );
   };
 
-  private readonly denyOrder = async (): Promise<void> => {
+  private readonly denyOrder = (): void => {
     const { referenceNumber: referenceId } = this.props;
     const meant = new Set(this.state.stoppable?.map(({ traceNumber }) => traceNumber));
-    const isLeaving = await cancelTransfers({
+    cancelTransfers({
       writeCommand: () => Apis.transfer.achCancel({ referenceId }),
       find: () => this.findCancelled(({ traceNumber }) => meant.has(traceNumber)),
       onCancel: (isCancelled) => {
@@ -174,18 +174,16 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
         return this.renew(meant);
       },
     });
-    if (isLeaving) this.navigationPop();
   };
 
-  private readonly denyTransaction = async ({ traceNumber = '' }: AchTransaction): Promise<void> => {
-    const isLeaving = await cancelTransfers({
+  private readonly denyTransaction = ({ traceNumber = '' }: AchTransaction): void => {
+    cancelTransfers({
       isSingle: true,
       writeCommand: () => Apis.transfer.achCancelTransaction({ traceNumber }),
       isDone: isSuccessful,
       find: () => this.findCancelled((transaction) => transaction.traceNumber === traceNumber),
       onCancel: () => this.renew(),
     });
-    if (isLeaving) this.navigationPop();
   };
 
   private get kind(): OrderKind | undefined {
@@ -244,7 +242,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
             title={i18n.transfer.automateTransfer.cancelTransaction}
             isDanger
             disabled={transaction.cancelable !== true}
-            onPress={() => void this.denyTransaction(transaction)}
+            onPress={() => this.denyTransaction(transaction)}
           />
         )}
         <LinkButton

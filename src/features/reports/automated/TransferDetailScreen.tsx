@@ -107,12 +107,12 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     }
   };
 
-  private readonly deny = async (): Promise<void> => {
+  private readonly deny = (): void => {
     const { serial } = this.props;
     const waiting = this.transfers.flatMap(({ status, transactionDate }) =>
       status === 'ACTIVE' ? [transactionDate] : [],
     );
-    const isLeaving = await cancelTransfers({
+    cancelTransfers({
       writeCommand: () => Apis.transfer.disableTransfer({ serial }),
       find: this.findCancelled,
       onCancel: (isOver) => {
@@ -121,7 +121,6 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
         return this.renew(waiting);
       },
     });
-    if (isLeaving) this.navigationPop();
   };
 
   private readonly shareReceipt = (transfer: ContinuousTransfer): void => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
@@ -11,7 +11,7 @@ import {
   type SheetProps,
   showError,
 } from '#/kit/ui';
-import { AccessibilityLabels, StringUtils } from '#/kit/utils';
+import { AccessibilityLabels, GeneralUtils, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import { type Finding, Order } from '#/security/payment/Order';
@@ -37,27 +37,28 @@ interface Cancellation {
   readonly onCancel: (isCancelled: boolean) => Promise<readonly string[]>;
 }
 
-/** Closes with true when the customer wants to go back to the list. */
-interface Props extends SheetProps<true>, Cancellation {}
+interface Props extends SheetProps, Cancellation {
+  /** The bank has done it, and the customer is to hear so. */
+  readonly isOver?: boolean;
+}
 
-function DenyAutoTransferModal({
-  sheet,
-  writeCommand,
-  isSingle = false,
-  isDone = () => true,
-  find,
-  onCancel,
-}: Props): ReactNode {
+function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props): ReactNode {
+  const { writeCommand, isSingle = false, isDone = () => true, find, onCancel } = cancellation;
   const lock = useSheetLock(sheet, { stays: true });
-  const [showSuccess, setShowSuccess] = useState(false);
+  const [showSuccess, setShowSuccess] = useState(isOver);
   const [unstoppable, setUnstoppable] = useState<readonly string[]>([]);
   const { general } = i18n;
   const texts = i18n.transfer.automateTransfer;
 
+  useEffect(() => {
+    if (showSuccess) void onCancel(true).then(setUnstoppable);
+  }, [showSuccess, onCancel]);
+
   const finish = (answer: unknown): void => {
     if (isDone(answer)) {
-      setShowSuccess(true);
-      void onCancel(true).then(setUnstoppable);
+      if (sheet.isOpen) setShowSuccess(true);
+      // A new login has closed it.
+      else openSheet(DenyAutoTransferModal, { ...cancellation, isOver: true });
     } else {
       sheet.dismiss();
       showError(texts.cancelTransactionStateError);
@@ -83,13 +84,18 @@ function DenyAutoTransferModal({
         }),
     );
 
+  const goBack = (): void => {
+    sheet.dismiss();
+    GeneralUtils.getCurrentScreen()?.navigationPop();
+  };
+
   const back = (
     <CustomButton
       title={showSuccess ? general.close : general.back}
       accessibilityLabel={showSuccess ? undefined : AccessibilityLabels.BACK_BUTTON}
       backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
       textStyles={CustomButtonStyles.textSecondary}
-      onPress={() => sheet.close(true)}
+      onPress={goBack}
     />
   );
   return (
@@ -135,9 +141,9 @@ function DenyAutoTransferModal({
   );
 }
 
-/** Asks once more, cancels, and tells whether the customer now goes back to the list. */
-export const cancelTransfers = async (cancellation: Cancellation): Promise<boolean> =>
-  (await openSheet(DenyAutoTransferModal, cancellation).answer) === true;
+/** Asks once more and cancels. Whoever doesn't only close the sheet goes back to the list. */
+export const cancelTransfers = (cancellation: Cancellation): void =>
+  void openSheet(DenyAutoTransferModal, cancellation);
 
 const styles = themedStyles(() => ({
   content: { alignItems: 'center', gap: 15, paddingTop: 10, paddingBottom: 20, paddingHorizontal: 10 },
