@@ -1,4 +1,5 @@
-import { drawPlainly } from './drawPlainly';
+import { System } from '#/app/System';
+import { alignLines, drawPlainly } from './drawPlainly';
 
 test.each([
   [
@@ -30,4 +31,17 @@ test.each([
   ],
 ])('%s', (_, text, drawn) => {
   expect(drawPlainly(text)).toBe(drawn);
+});
+
+test.each([
+  ['English', false, '\u200e'],
+  ['Persian', true, '\u200f'],
+])('whoever pays in a line of both scripts does so in %s, too', (_, isRTL, mark) => {
+  const { localeSetting } = System.getInstance().themeConfig;
+  const before = localeSetting.isRTL;
+  localeSetting.isRTL = isRTL;
+  expect(alignLines('I agree.\nسارا pays علی\n\nAli pays رضا.\nسارا ۵ ریال به علی می‌دهد.')).toBe(
+    `I agree.\n${mark}سارا pays علی\n\n${mark}Ali pays رضا.\nسارا ۵ ریال به علی می‌دهد.`,
+  );
+  localeSetting.isRTL = before;
 });
