@@ -1,12 +1,15 @@
 const REACHED = ':is(a[href], button, input, textarea, select, [tabindex="0"]):not(:disabled)';
 
-/** Lets the tab key come to a long text in which nothing else takes it, so that the arrow keys scroll it. */
-export function reachByKeys(scroller: { getScrollableNode(): unknown } | null): () => void {
+/**
+ * Lets the tab key come to a long text in which nothing else takes it, so that the arrow keys scroll it.
+ * @param always to a short one as well: it comes before any button.
+ */
+export function reachByKeys(scroller: { getScrollableNode(): unknown } | null, always = false): () => void {
   const node = scroller?.getScrollableNode();
   if (!(node instanceof HTMLElement)) return () => undefined;
   const observer = new ResizeObserver(() => {
     const isCutOff = node.scrollHeight > node.clientHeight || node.scrollWidth > node.clientWidth;
-    if (isCutOff && !node.querySelector(REACHED)) node.tabIndex = 0;
+    if (always || (isCutOff && !node.querySelector(REACHED))) node.tabIndex = 0;
     else node.removeAttribute('tabindex');
   });
   observer.observe(node);

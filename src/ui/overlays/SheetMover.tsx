@@ -10,9 +10,12 @@ import { CLOSING_PULL, START_BELOW } from './sheetMotion';
 export interface SheetMoverProps {
   readonly draggable: boolean;
   readonly leaving: boolean;
-  /** Keys press nothing in it, and each is told. */
+  /** It came by itself and lies in front: keys may be meant for what it covers. */
+  readonly isUnasked: boolean;
+  /** Keys press nothing in it. */
   readonly isResting: boolean;
-  readonly onKey: () => void;
+  /** Hears of keys that show that nobody has read it yet. */
+  readonly onStrayKey: () => void;
   /** The way in has ended, or a finger has cut it short. */
   readonly onShown: () => void;
   readonly onPulledAway: () => void;

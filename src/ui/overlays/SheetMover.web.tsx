@@ -19,6 +19,18 @@ const at = (offset: number | string) => ({
 const SHOWN = { opacity: 1 };
 const HIDDEN = { opacity: 0 };
 
+/** Takes the focus for itself, where Enter presses nothing. */
+const focusSheet = (area: HTMLElement): void =>
+  area.querySelector<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true });
+
+/** A letter or digit that no field takes. */
+const isStray = ({ key, ctrlKey, metaKey, target }: KeyboardEvent): boolean =>
+  key.length === 1 &&
+  key !== ' ' &&
+  !ctrlKey &&
+  !metaKey &&
+  !(target instanceof Element && target.matches('input, textarea'));
+
 /** Lists and fields inside the sheet keep their own drags. */
 function isFreeToPull(target: EventTarget | null, area: HTMLElement): boolean {
   for (
@@ -37,8 +49,9 @@ function isFreeToPull(target: EventTarget | null, area: HTMLElement): boolean {
 export function SheetMover({
   draggable,
   leaving,
+  isUnasked,
   isResting,
-  onKey,
+  onStrayKey,
   onShown,
   onPulledAway,
   children,
@@ -50,9 +63,7 @@ export function SheetMover({
   useLayoutEffect(() => {
     const element = elementOf(area);
     // The next press of Tab reaches the sheet's first button, and readers say its name.
-    if (!element.contains(document.activeElement)) {
-      element.querySelector<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true });
-    }
+    if (!element.contains(document.activeElement)) focusSheet(element);
     elementOf(veil).animate([HIDDEN, SHOWN], ENTER);
     const way = element.animate(isMotionReduced() ? [HIDDEN, SHOWN] : [at(START_BELOW), at(0)], ENTER);
     way.onfinish = () => {
@@ -74,14 +85,18 @@ export function SheetMover({
   }, [leaving]);
 
   useEffect(() => {
-    if (!isResting) return undefined;
+    if (!isUnasked) return undefined;
     const element = elementOf(area);
     const holdBack = (event: Event) => {
+      if (!isResting) return;
       event.preventDefault();
       event.stopPropagation();
     };
     const onKeyDown = (event: KeyboardEvent) => {
-      onKey();
+      const isTyping = !leaving && isStray(event);
+      // Tab has led him here instead of to his next field, and Enter would press what he has never seen.
+      if (isTyping) focusSheet(element);
+      if (isTyping || isResting) onStrayKey();
       if (event.key === 'Enter' || event.key === ' ') holdBack(event);
     };
     window.addEventListener('keydown', onKeyDown, true);
@@ -91,7 +106,7 @@ export function SheetMover({
       window.removeEventListener('keydown', onKeyDown, true);
       element.removeEventListener('click', holdBack, true);
     };
-  }, [isResting, onKey]);
+  }, [isUnasked, isResting, leaving, onStrayKey]);
 
   useEffect(() => {
     const element = elementOf(area);

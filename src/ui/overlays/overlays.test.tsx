@@ -83,6 +83,12 @@ const NamedSheet = ({
   </Sheet>
 );
 
+function touch(label: string, pageY: number, releasedAt = pageY): void {
+  const place = screen.getByLabelText(label);
+  fireEvent(place, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 100, pageY } });
+  fireEvent(place, 'responderRelease', { nativeEvent: { pageX: 100, pageY: releasedAt } });
+}
+
 const lay = (name: string, options?: Options) => () => openSheet(NamedSheet, { name, ...options });
 
 const isUp = (text: string): boolean => screen.queryByText(text, { includeHiddenElements: true }) !== null;
@@ -256,6 +262,10 @@ test('a sheet full of typing stays when he taps beside it, but readers can close
 
 describe('buttons that bind', () => {
   const restsOf = (name: string) => screen.getByRole('button', { name }).props.pointerEvents === 'none';
+  const isPale = (name: string) => {
+    const { style } = screen.getByRole('button', { name }).props as { readonly style: ViewStyle };
+    return StyleSheet.flatten(style)?.opacity === 0.5;
+  };
   const Payment = ({ sheet }: SheetProps) => (
     <Sheet sheet={sheet} label="payment">
       <Binding />
@@ -287,18 +297,42 @@ describe('buttons that bind', () => {
     await run(() => openSheet(Payment));
     await wait(1300);
     const { prototype } = View as unknown as { readonly prototype: ViewInstance };
-    const measure = jest.spyOn(prototype, 'measureInWindow');
-    measure.mockImplementation((tell) => tell(15, 700, 360, 50));
+    const measure = jest.spyOn(prototype, 'measureInWindow').mockImplementation(() => undefined);
     await run(lay('Deposits'));
     await wait(1000);
-    const row = screen.getByText('Deposits');
-    await run(() => fireEvent(row, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 100, pageY } }));
+    await run(() => touch('sheet', pageY));
     await run(pressBack);
     await wait(300);
-    expect(restsOf('Pay')).toBe(rests);
+    // Slow phones take longer than a frame to answer: no button turns pale for nothing.
+    expect([restsOf('Pay'), isPale('Pay')]).toEqual([true, false]);
+    await run(() => measure.mock.calls.forEach(([tell]) => tell(15, 700, 360, 50)));
+    expect([restsOf('Pay'), isPale('Pay')]).toEqual([rests, rests]);
     await wait(1000);
     expect(restsOf('Pay')).toBe(false);
     measure.mockRestore();
+  });
+
+  test.each([
+    ['whoever taps on signs nothing', 700, true],
+    ['whoever swipes has begun to read', 500, false],
+  ])('on a sheet that came by itself: %s', async (_, releasedAt, rests) => {
+    const Signature = ({ sheet }: SheetProps) => {
+      sheet.binds = true;
+      return (
+        <Sheet sheet={sheet} label="signature">
+          <CustomButton title="Sign" />
+        </Sheet>
+      );
+    };
+    await run(() => openAtOnce(() => openSheet(Signature)));
+    expect(isPale('Sign')).toBe(true);
+    await wait(800);
+    await run(() => touch('signature', 700, releasedAt));
+    await wait(800);
+    expect([restsOf('Sign'), isPale('Sign')]).toEqual([rests, rests]);
+    await wait(300);
+    expect([restsOf('Sign'), isPale('Sign')]).toEqual([false, false]);
+    await run(() => closeModal());
   });
 });
 

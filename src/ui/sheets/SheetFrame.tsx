@@ -96,7 +96,9 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
     };
   }, [sheet]);
 
-  useEffect(() => reachByKeys(scroller.current), [scroller]);
+  // Whoever goes on filling in the page beneath presses Tab and Enter: that must not lead to a signature.
+  const isReadFirst = sheet.isUnasked && sheet.binds;
+  useEffect(() => reachByKeys(scroller.current, isReadFirst), [scroller, isReadFirst]);
   useEffect(() => keepFieldInSight({ view: scroller, content }), [scroller]);
 
   const dismiss = async (): Promise<void> => {
@@ -110,6 +112,7 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
         ref={bottomSheet}
         label={props.label}
         isUnasked={sheet.isUnasked}
+        binds={sheet.binds}
         backgroundColor={props.backgroundColor}
         maxHeight={props.maxHeight}
         fullScreen={fullScreen}
