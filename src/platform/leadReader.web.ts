@@ -3,8 +3,11 @@ export const leadReader = (_text: unknown): void => undefined;
 
 /** Gives what can't be pressed the focus: readers say it, and the next Tab begins there. */
 export function focusText(element: HTMLElement): void {
-  element.tabIndex = -1;
-  element.style.outline = 'none';
+  // What Tab reaches anyway keeps its ring.
+  if (element.tabIndex < 0) {
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+  }
   element.focus({ preventScroll: true });
 }
 

@@ -7,8 +7,9 @@ import { DateUtils, DigitalSigningUtils, Services, SessionManager, StringUtils }
 import type { Command } from '#/network/Command';
 import { AmountView } from '#/security/payment/AmountView';
 import { tellOfDoubt } from '#/security/payment/doubt';
-import { leadThrough, useReading } from '#/security/consent/Reading';
 import { isCode } from '#/security/consent/isReadable';
+import { onceRead, useReading } from '#/security/consent/Reading';
+import { ReadOn } from '#/security/consent/ReadOn';
 import { TextToSign } from '#/security/consent/TextToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { FactList } from '#/ui/facts/FactList';
@@ -115,14 +116,15 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
       scroller={reading.scroller}
       draggable={!(isLocked && isOnItsWay)}
       buttons={
-        <SheetButtons
-          {...leadThrough(reading, progress, {
-            title: general.acceptRequestAndSign,
-            onPress: () => void accept(),
-          })}
-          secondTitle={general.denyRequest}
-          onSecondPress={() => void refuse()}
-        />
+        <>
+          <ReadOn reading={reading} progress={progress} />
+          <SheetButtons
+            title={general.acceptRequestAndSign}
+            {...onceRead(progress, () => void accept())}
+            secondTitle={general.denyRequest}
+            onSecondPress={() => void refuse()}
+          />
+        </>
       }
     >
       <View onLayout={reading.onLayout}>

@@ -9,7 +9,7 @@ import { type Progress, Reading } from './Reading';
 jest.useFakeTimers();
 
 const WINDOW = 500;
-const READ = 2000;
+const SOON = 200;
 
 /** A page at rest, on which a text of this height stands. */
 function show(height: number) {
@@ -26,45 +26,44 @@ function show(height: number) {
     jest.advanceTimersByTime(time);
     return progress;
   };
-  wait(200);
+  wait(SOON);
   return { reading, scrollTo, wait, grow: (size: number) => reading.onLayout(sizeOf(size)) };
 }
 
 test.each([
-  ['in sight at once', WINDOW + 10, 'read'],
+  ['in sight at once', WINDOW + 10, 'short'],
   ['whose last line is cut in half', WINDOW + 23, 'begun'],
   ['that goes on', 3 * WINDOW, 'begun'],
 ])('a text %s', (_, height, progress) => {
-  expect(show(height).wait(READ)).toBe(progress);
+  expect(show(height).wait(SOON)).toBe(progress);
 });
 
 test('what has been added after the end was in sight is read too', () => {
   const { grow, scrollTo, wait } = show(300);
   grow(400);
-  expect(wait(200)).toBe('ending');
-  expect(wait(READ)).toBe('read');
+  expect(wait(SOON)).toBe('ended');
   grow(3 * WINDOW);
-  expect(wait(READ)).toBe('begun');
+  expect(wait(SOON)).toBe('begun');
   scrollTo({ y: 2 * WINDOW });
-  expect(wait(READ)).toBe('read');
+  expect(wait(SOON)).toBe('ended');
   scrollTo({ y: 0 });
-  expect(wait(READ)).toBe('read');
+  expect(wait(SOON)).toBe('ended');
 });
 
 test('another text is read from its first line, also by who stands at the end of the last one', () => {
   const { reading, scrollTo, wait } = show(3 * WINDOW);
   scrollTo({ y: 2 * WINDOW });
-  expect(wait(READ)).toBe('read');
+  expect(wait(SOON)).toBe('ended');
   reading.restart();
-  expect(wait(READ)).toBe('begun');
+  expect(wait(SOON)).toBe('begun');
 });
 
 test.each([
   ['sees the text pages through it', false, 'begun'],
-  ['hears it is at its end with one press', true, 'read'],
+  ['hears it is at its end with one press', true, 'ended'],
 ])('who %s', async (_, isReadAloud, progress) => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(isReadAloud);
   const { reading, wait } = show(5 * WINDOW);
   await reading.readOn();
-  expect(wait(READ)).toBe(progress);
+  expect(wait(SOON)).toBe(progress);
 });

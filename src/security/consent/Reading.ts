@@ -1,12 +1,14 @@
 import { createRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollEvent, ScrollViewInstance } from 'react-native';
-import { i18n } from '#/i18n';
 import { isReadAloud } from '#/platform/isReadAloud';
-import { READING_TIME } from '#/platform/doubleTap';
+import { leadReaderOn } from '#/platform/leadReader';
 import { isMotionReduced } from '#/ui/styles/motion';
 
-/** `opening` until it is known how much is in sight; `ending` while the last lines have just come up. */
-export type Progress = 'opening' | 'begun' | 'ending' | 'read';
+/**
+ * `opening` until it is known how much is in sight; `short` when that is all of it; `ended` once the end of a longer
+ * one has come up.
+ */
+export type Progress = 'opening' | 'short' | 'begun' | 'ended';
 
 /** Until nothing has moved for so long, in milliseconds, a text neither has its place nor stands still. */
 const CALM = 100;
@@ -22,6 +24,7 @@ export class Reading {
   private offset = 0;
   private end?: number;
   private timer?: ReturnType<typeof setTimeout>;
+  private isLed = false;
 
   constructor(private readonly onProgress: (progress: Progress) => void) {}
 
@@ -53,6 +56,7 @@ export class Reading {
   readonly readOn = async (): Promise<void> => {
     // A text that is read aloud comes whole, wherever it stands: paging through it would tell nothing new.
     const step = (await isReadAloud()) ? Infinity : this.window * STEP;
+    this.isLed = true;
     const end = (this.end ?? 0) - this.window;
     const y = Math.min(end, this.offset + step);
     this.scroller.ref.current?.scrollTo({ y, animated: !isMotionReduced() });
@@ -63,6 +67,7 @@ export class Reading {
   restart(): void {
     // He may stand at the end of the last one.
     this.offset = 0;
+    this.isLed = false;
     this.scroller.ref.current?.scrollTo({ y: 0, animated: false });
     this.move('opening');
     this.look();
@@ -74,7 +79,7 @@ export class Reading {
   }
 
   private hasEnded(): boolean {
-    return this.progress === 'ending' || this.progress === 'read';
+    return this.progress === 'short' || this.progress === 'ended';
   }
 
   private look(): void {
@@ -88,27 +93,25 @@ export class Reading {
     if (this.offset + this.window < this.end - MARGIN) {
       this.move('begun');
     } else if (this.progress === 'opening') {
-      this.move('read');
+      this.move('short');
     } else {
-      this.move('ending');
-      this.timer = setTimeout(() => this.move('read'), READING_TIME);
+      // The button that has led him here goes, and would leave keys and readers beside the one that refuses.
+      if (this.isLed) leadReaderOn(this.scroller.ref.current);
+      this.move('ended');
     }
   }
 }
 
-interface Button {
-  readonly title: string;
+interface SigningButton {
   readonly onPress: () => void;
-  readonly disabled?: boolean;
+  readonly disabled: boolean;
 }
 
-/** The button for signing leads through the whole text first. A short one is in sight at once. */
-export function leadThrough(reading: Reading, progress: Progress, { title, onPress }: Button): Button {
-  if (progress === 'begun') {
-    return { title: i18n.digitalSignatureConfirm.readOn, onPress: () => void reading.readOn() };
-  }
-  return { title, onPress: () => progress === 'read' && onPress(), disabled: progress === 'ending' };
-}
+/** The button for signing is shut until the whole text has been in sight. */
+export const onceRead = (progress: Progress, sign: () => void): SigningButton => ({
+  onPress: () => (progress === 'short' || progress === 'ended') && sign(),
+  disabled: progress === 'begun',
+});
 
 export function useReading(): readonly [Reading, Progress] {
   const [progress, setProgress] = useState<Progress>('opening');

@@ -14,7 +14,8 @@ import { SheetButtons } from '#/ui/sheets/SheetButtons';
 import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { replacePlaceholders } from '#/utils/text/masks';
-import { leadThrough, useReading } from './Reading';
+import { onceRead, useReading } from './Reading';
+import { ReadOn } from './ReadOn';
 import { TextToSign } from './TextToSign';
 
 interface Wish {
@@ -49,24 +50,29 @@ const PdfToSign = ({ file, onOpen }: { readonly file: string; readonly onOpen: (
 );
 
 function SignatureQuestion({ sheet, asker, content, isPdf }: Wish & SheetProps<true>): ReactNode {
+  sheet.binds = true;
   const texts = i18n.digitalSignatureConfirm;
   const [reading, progress] = useReading();
   const [isOpened, setOpened] = useState(false);
   const open = async (): Promise<void> => {
     if (await PdfUtils.showPdf(content)) setOpened(true);
   };
-  const sign = { title: texts.sign, onPress: () => sheet.close(true) };
+  const sign = (): void => sheet.close(true);
   return (
     <Sheet
       sheet={sheet}
       title={texts.question}
       scroller={reading.scroller}
       buttons={
-        <SheetButtons
-          {...(isPdf ? { ...sign, disabled: !isOpened } : leadThrough(reading, progress, sign))}
-          secondTitle={i18n.general.cancel}
-          onSecondPress={sheet.dismiss}
-        />
+        <>
+          {!isPdf && <ReadOn reading={reading} progress={progress} />}
+          <SheetButtons
+            title={texts.sign}
+            {...(isPdf ? { onPress: sign, disabled: !isOpened } : onceRead(progress, sign))}
+            secondTitle={i18n.general.cancel}
+            onSecondPress={sheet.dismiss}
+          />
+        </>
       }
     >
       <View onLayout={reading.onLayout} style={styles.question}>

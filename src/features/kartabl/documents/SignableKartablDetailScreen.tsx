@@ -23,7 +23,8 @@ import type { AttachedFile } from '#/network/services/kartablServices';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import type { CertificateType } from '#/security/CertificateType';
-import { leadThrough, type Progress, Reading } from '#/security/consent/Reading';
+import { onceRead, type Progress, Reading } from '#/security/consent/Reading';
+import { ReadOn } from '#/security/consent/ReadOn';
 import { TextToSign } from '#/security/consent/TextToSign';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { FactList } from '#/ui/facts/FactList';
@@ -268,28 +269,32 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     );
   }
 
+  /** Files are read on pages of their own. */
+  private get hasText(): boolean {
+    return this.state.content?.files.length === 0;
+  }
+
   private get buttons(): readonly FooterButton[] {
     if (!this.state.content || !isWaitingForOwnSignature(this.state.document)) return [];
     const { acceptRequestAndSign, denyRequest } = i18n.general;
-    const accept = { title: acceptRequestAndSign, onPress: this.accept };
-    const { title, onPress, disabled } =
-      this.state.content.files.length > 0
-        ? { ...accept, disabled: false }
-        : leadThrough(this.reading, this.state.progress, accept);
+    const { onPress, disabled } = this.hasText
+      ? onceRead(this.state.progress, this.accept)
+      : { onPress: this.accept, disabled: false };
     return [
-      { text: title, onPress, disable: disabled },
+      { text: acceptRequestAndSign, onPress, disable: disabled },
       { text: denyRequest, style: 'danger', onPress: this.refuse },
     ];
   }
 
   override render(): ReactNode {
-    const { document, content } = this.state;
+    const { document, content, progress } = this.state;
     const texts = i18n.kartabl;
+    const { buttons } = this;
     return (
       <ScreenView
         title={texts.signableDocuments}
         paddingHorizontal={0}
-        footerButtons={this.buttons}
+        footerButtons={buttons}
         footerButtonsStyle="column"
         hasCheckBoxView={(content?.files.length ?? 0) > 0}
         checkBoxMessage={texts.userActions.APPROVE_ALL}
@@ -323,6 +328,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
             </PanelGroup>
           )}
         </ScrollView>
+        {this.hasText && buttons.length > 0 && <ReadOn reading={this.reading} progress={progress} />}
         <PageLock ref={this.page} />
       </ScreenView>
     );
