@@ -7,7 +7,9 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { CustomText } from '#/ui/basics/CustomText';
 import { CustomTextInput, type CustomTextInputProps } from '#/ui/inputs/CustomTextInput';
+import type { Place } from '#/ui/inputs/formFields';
 import { Loader } from '#/ui/basics/Loader';
+import { keepClearOf } from '#/ui/overlays/notices';
 import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { CountDownTimer } from './CountDownTimer';
@@ -26,6 +28,9 @@ export interface OtpSmsInputProps extends CustomTextInputProps {
   readonly isReadonly?: boolean;
   readonly loading?: boolean;
 }
+
+/** In milliseconds. */
+const SETTLING = 400;
 
 interface State {
   readonly isCounting: boolean;
@@ -47,7 +52,16 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
     this.listener.stop();
   }
 
-  startCounting = (): void => this.setState({ isCounting: true }, () => this.timer.current?.start());
+  startCounting = (): void => {
+    this.setState({ isCounting: true }, () => this.timer.current?.start());
+    keepClearOf(this.locateAtRest());
+  };
+
+  /** Its page may still be making room for it. */
+  private async locateAtRest(): Promise<Place | undefined> {
+    await new Promise((resolve) => setTimeout(resolve, SETTLING));
+    return this.field.current?.locate();
+  }
 
   stopCounting = (): void => {
     this.timer.current?.stop();

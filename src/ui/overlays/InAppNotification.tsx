@@ -28,7 +28,8 @@ const LETTERS_OF_A_LINE = 40;
 const timeFor = ({ length }: string): number =>
   TIME.line + TIME.more * Math.ceil(Math.max(0, length - LETTERS_OF_A_LINE) / TIME.letters);
 
-const USUAL_HEIGHT = 60;
+/** With small letters and few words. */
+const LEAST_HEIGHT = 60;
 /** Also clear of the panel in which the field stands. */
 const GAP = 25;
 
@@ -42,8 +43,13 @@ const SignColors = readThrough(ColorPalette, {
   warning: ({ orange }: Palette) => orange.shade,
 });
 
+interface State {
+  readonly height: number;
+}
+
 /** The line of news at the top. A further notice changes it in place and gives it its full time again. */
-export class InAppNotification extends BaseComponent<InAppNotificationProps> {
+export class InAppNotification extends BaseComponent<InAppNotificationProps, State> {
+  override state: State = { height: LEAST_HEIGHT };
   private readonly position = new Animated.Value(0);
   private timer?: ReturnType<typeof setTimeout>;
   private isLeaving = false;
@@ -56,6 +62,8 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
   }
 
   override componentDidUpdate(before: InAppNotificationProps): void {
+    // It has only been measured.
+    if (before === this.props) return;
     const { below } = this.props;
     this.enter(below !== undefined && below !== before.below);
   }
@@ -94,7 +102,9 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
     const top = Constants.topBarHeight + GeneralUtils.getTopBarMargin();
     const { below } = this.props;
     const edge = GeneralUtils.getSafeAreaHeight('top');
-    return below && below.top < edge + top + USUAL_HEIGHT ? Math.max(top, below.bottom - edge + GAP) : top;
+    return below && below.top < edge + top + this.state.height
+      ? Math.max(top, below.bottom - edge + GAP)
+      : top;
   }
 
   private get text(): string {
@@ -115,6 +125,9 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps> {
             accessibilityRole="alert"
             accessibilityLiveRegion="assertive"
             onPress={this.leave}
+            onLayout={({ nativeEvent: { layout } }) =>
+              this.setState({ height: Math.max(LEAST_HEIGHT, layout.height) })
+            }
             style={[styles.card, { marginTop: this.findTop() }, { backgroundColor: Colors.panelType[type] }]}
           >
             <Icon icon={Icons[type]} size={22} color={SignColors[type]} />

@@ -103,13 +103,18 @@ export const showError = (title?: string, message?: string): void =>
     type: IN_APP_NOTIFICATION_TYPES.ERROR,
   });
 
-/** For what a field doesn't take; it stays in sight. */
+/** For news about a field, which stays in sight. */
+export function keepClearOf(place: Promise<Place | undefined>): void {
+  const shown = standing;
+  // The customer may have put it right while the page scrolled, or have read other news since.
+  void place.then((below) => shown && standing === shown && Navigation.updateProps(NOTICE_ID, { below }));
+}
+
+/** For what a field doesn't take. */
 export function showMistakeAt(place: Promise<Place | undefined>, text: string): void {
   // The same mistake told again stays beside its field.
   showNotice({ title: i18n.general.error, message: text, type: ERROR }, true);
-  const shown = standing;
-  // The customer may have put it right while the page scrolled, or have read other news since.
-  void place.then((below) => standing === shown && Navigation.updateProps(NOTICE_ID, { below }));
+  keepClearOf(place);
 }
 
 /**

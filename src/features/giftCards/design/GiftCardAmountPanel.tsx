@@ -5,8 +5,10 @@ import { i18n } from '#/i18n';
 import { CustomText, PanelContainer } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { MivoRangeSlider } from '#/ui/inputs/MivoRangeSlider';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -65,16 +67,22 @@ interface LimitProps {
   readonly isEnd?: boolean;
 }
 
-const Limit = ({ text, amount, isEnd = false }: LimitProps): ReactNode => (
-  <View style={styles.limit}>
-    <CustomText kind="note" quiet style={isEnd && styles.end}>
-      {text.trim()}
-    </CustomText>
-    <CustomText kind="note" style={isEnd && styles.end}>
-      {StringUtils.formatAmountWithCurrency(amount)}
-    </CustomText>
-  </View>
-);
+/** What the other limit takes of the panel's line. */
+const OTHER_HALF = Constants.screenWidth / 2 - Constants.viewPadding;
+
+function Limit({ text, amount, isEnd = false }: LimitProps): ReactNode {
+  const sum = StringUtils.formatAmountWithCurrency(amount);
+  return (
+    <View style={styles.limit}>
+      <CustomText kind="note" quiet style={isEnd && styles.end}>
+        {text.trim()}
+      </CustomText>
+      <CustomText kind="note" style={[{ fontSize: lineSize(sum, 13, OTHER_HALF) }, isEnd && styles.end]}>
+        {sum}
+      </CustomText>
+    </View>
+  );
+}
 
 const styles = themedStyles(() => ({
   title: { marginBottom: 15, paddingBottom: 10, borderBottomWidth: 1, borderBottomColor: Colors.divider },

@@ -116,5 +116,12 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
 }
 
 const styles = themedStyles(() => ({
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, marginBottom: 15 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 10,
+    marginBottom: 15,
+  },
 }));

@@ -10,6 +10,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
+import { fitsLine } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { openEntry } from '../mobileUser/openEntry';
@@ -32,23 +33,29 @@ const describeOtherChannels = (): ActionListItem => ({
   onPress: openOtherChannels,
 });
 
+/** Of the line; the rest is for what stands between and behind them. */
+const TEXTS_PART = 0.75;
+
 /** What the bank does for people who haven't logged in. */
 export function MoreServices(): ReactNode {
   const [first, ...others] = MenuUtils.resolvePermittedMenuList(
     System.getInstance().mivoServerConfigs.loginMenuList,
   );
   if (!first) return null;
+  const title = resolveMenuTitle(first.title);
+  // With large letters each has a line of its own.
+  const isStacked = !fitsLine(title + i18n.login2.moreService, 13, TEXTS_PART);
   const actionList = [...others.map(describeEntry), ...(hasOtherChannels() ? [describeOtherChannels()] : [])];
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isStacked && styles.stacked]}>
       <Pressable accessibilityRole="link" onPress={() => void openEntry(first)} style={styles.touch}>
         <CustomText kind="note" fontWeight="bold" style={styles.link}>
-          {resolveMenuTitle(first.title)}
+          {title}
         </CustomText>
       </Pressable>
       {actionList.length > 0 && (
         <>
-          <View style={styles.divider} />
+          {!isStacked && <View style={styles.divider} />}
           <Pressable
             accessibilityRole="button"
             onPress={() => openMenu(i18n.login2.moreService, actionList)}
@@ -77,7 +84,8 @@ const styles = themedStyles(() => ({
     borderTopColor: Colors.divider,
   },
   // Larger than the text, for fingers, without pushing anything away.
-  touch: { height: 44, marginVertical: -12, justifyContent: 'center' },
+  stacked: { flexDirection: 'column', gap: 24 },
+  touch: { minHeight: 44, marginVertical: -12, justifyContent: 'center' },
   link: { color: CustomerColors.primaryShade },
   divider: { width: 1, height: 12, backgroundColor: Tones.quiet },
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },
