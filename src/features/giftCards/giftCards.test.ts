@@ -1,6 +1,10 @@
+import { GiftCard } from '#/app/GiftCard';
 import { System } from '#/app/System';
+import { Apis } from '#/network/Apis';
+import { Networking } from '#/network/Networking';
 import { describeLimits } from './charge/chargeLimits';
 import { writeShareText } from './shareText';
+import { updateShop } from './shop';
 
 beforeAll(() => {
   const { themeConfig, mivoServerConfigs } = System.getInstance();
@@ -49,4 +53,30 @@ test('a shared card tells all that is known of it', () => {
 
 test('dates that the bank has not given are left out, never invented', () => {
   expect(readLines(writeShareText({ token: '322562' }, ''))).toEqual(['Activation code : 322562', ...END]);
+});
+
+const answer = (data: unknown) => ({ data, status: 200, headers: {} }) as never;
+
+test('limits without a currency are in the bank’s own, and may come as texts', async () => {
+  jest.spyOn(Apis.giftCard, 'syncImages').mockResolvedValue([]);
+  jest
+    .spyOn(Apis.giftCard, 'getConfig')
+    .mockResolvedValue(answer({ maxChargeAmount: { amount: '10000000' } }));
+  await updateShop();
+  expect(GiftCard.getInstance().giftCardConfig).toMatchObject({
+    minChargeAmount: { amount: 0, currency: 'IRR' },
+    maxChargeAmount: { amount: 10_000_000, currency: 'IRR' },
+  });
+});
+
+test.each([
+  ['is done', { doneCompletely: true }, 'done'],
+  ['is refused', { doneCompletely: false }, 'done'],
+  ['is refused for a reason', { errorCode: 'invalid_deposit_error' }, 'done'],
+  ['may be either', { pan: '9900018000000012' }, 'unknown'],
+])('a charge of which the bank says that it %s', async (_, card, outcome) => {
+  const post = jest.spyOn(Networking, 'post').mockResolvedValue(answer([card]));
+  const order = Apis.card.chargeCard({ depositNumber: '1', chargeCards: [{ cardPAN: '2', amount: '3' }] });
+  expect(await order.carryOut()).toMatchObject({ is: outcome });
+  post.mockRestore();
 });

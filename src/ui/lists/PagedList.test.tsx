@@ -81,6 +81,21 @@ test('the next page is asked for near the end, and after a failure with the next
   expect(rows()).toEqual(['a', 'b', 'c']);
 });
 
+test('a list that the bank has not counted goes on as long as pages are full', async () => {
+  const load = jest.fn(async ({ offset, length }: PageRequest) => ({
+    items: ['a', 'b', 'c'].slice(offset, offset + length),
+    total: undefined,
+  }));
+  draw({ load, pageLength: 2 });
+  for (let swings = 0; swings < 3; swings++) {
+    await act(async () => undefined);
+    rest();
+    scrollTo(1400);
+  }
+  expect(rows()).toEqual(['a', 'b', 'c']);
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
 test('rows that do not fill the screen are followed by the next page, until one fails', async () => {
   const { load, answer, fail, offsets } = bank();
   draw({ load });

@@ -28,13 +28,14 @@ test.each([
 test('categories stand by their size where rounded shares are equal, and their cents add up', () => {
   const statistics = [
     ['a', 10.2, 25],
-    ['b', 10.1, 25],
+    // Amounts also come as texts.
+    ['b', '10.1', 25],
     ['c', 20.4, 50],
   ].map(([categoryTitle, categoryAmount, categoryPercent]) => ({
     categoryId: categoryTitle as string,
     categoryTitle: categoryTitle as string,
-    categoryAmount: categoryAmount as number,
-    categoryPercent: categoryPercent as number,
+    categoryAmount: categoryAmount!,
+    categoryPercent: categoryPercent!,
   }));
   expect(sortBySize(statistics).map(({ categoryTitle }) => categoryTitle)).toEqual(['c', 'a', 'b']);
   expect(sumOf(statistics, 'USD')).toBe(40.7);
