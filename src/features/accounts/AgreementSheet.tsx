@@ -11,7 +11,7 @@ const AgreementSheet = ({ sheet, text, confirmTitle }: AgreementSheetProps): Rea
   <Sheet
     sheet={sheet}
     title={i18n.changeFirstPin.agreementScreenTitle}
-    buttons={<ConfirmButtons sheet={sheet} isLabelled title={confirmTitle} />}
+    buttons={<ConfirmButtons sheet={sheet} binds={false} isLabelled title={confirmTitle} />}
   >
     <TermsText text={text} />
   </Sheet>

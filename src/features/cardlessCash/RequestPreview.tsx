@@ -22,7 +22,7 @@ function RequestPreview({ sheet, order }: Props): ReactNode {
   const { title, amount, depositNumber, mobileNumber } = order;
   const texts = i18n.cardlessCash;
   return (
-    <Sheet sheet={sheet} title={texts.confirmRegister} buttons={<ConfirmButtons sheet={sheet} />}>
+    <Sheet sheet={sheet} title={texts.confirmRegister} buttons={<ConfirmButtons sheet={sheet} binds />}>
       <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />
       {ViewUtils.getSection([
         { label: texts.title, value: title },

@@ -11,7 +11,7 @@ interface Props extends SheetProps<boolean> {
 }
 
 const ChangeSheet = ({ sheet, text, confirm }: Props): ReactNode => (
-  <Sheet sheet={sheet} label={text} buttons={<ConfirmButtons sheet={sheet} title={confirm} />}>
+  <Sheet sheet={sheet} label={text} buttons={<ConfirmButtons sheet={sheet} binds title={confirm} />}>
     <View style={styles.content}>
       <Icon icon={Icons.infoBorder} size={25} color={CustomerColors.primaryShade} />
       <CustomText style={styles.text}>{text}</CustomText>

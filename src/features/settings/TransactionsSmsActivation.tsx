@@ -60,7 +60,7 @@ function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): Rea
     [i18n.accountInfoScreen.depositNumber, StringUtils.localizeNumbers(depositNumber)],
   ] as const;
   return (
-    <Sheet sheet={sheet} title={title} buttons={<ConfirmButtons sheet={sheet} />}>
+    <Sheet sheet={sheet} title={title} buttons={<ConfirmButtons sheet={sheet} binds />}>
       <Image source={Images.modalImages.notificationMsg} resizeMode="contain" style={styles.picture} />
       {rows.map(([label, value]) => (
         <FactRow key={label} look="dashes" fact={fact(label, value)} />

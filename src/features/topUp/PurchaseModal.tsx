@@ -19,7 +19,7 @@ function PurchaseModal({ sheet, purchase }: Props): ReactNode {
       sheet={sheet}
       title={`${purchaseModalTitle} ${operator?.title ?? ''}`}
       backgroundColor={Colors.screenBackgroundColor}
-      buttons={<ConfirmButtons sheet={sheet} />}
+      buttons={<ConfirmButtons sheet={sheet} binds={false} />}
     >
       <PanelContainer hasMargin={false} hasShadow paddingHorizontal={0} paddingVertical={5}>
         {ViewUtils.getSection([

@@ -71,7 +71,11 @@ const FileQuestion = ({
   page,
   name,
 }: SheetProps<true> & { readonly page: string; readonly name: string }) => (
-  <Sheet sheet={sheet} title={page} buttons={<ConfirmButtons sheet={sheet} title={i18n.general.save} />}>
+  <Sheet
+    sheet={sheet}
+    title={page}
+    buttons={<ConfirmButtons sheet={sheet} binds={false} title={i18n.general.save} />}
+  >
     <CustomText>{StringUtils.replacePlaceholders(i18n.messages.pageOffersFile, page, name)}</CustomText>
   </Sheet>
 );

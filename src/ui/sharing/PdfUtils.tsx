@@ -62,7 +62,7 @@ const LastDaysQuestion = ({ sheet }: SheetProps<true>): ReactNode => (
     sheet={sheet}
     label={i18n.messages.pdfGeneratingForLast30Days}
     padding={10}
-    buttons={<ConfirmButtons sheet={sheet} />}
+    buttons={<ConfirmButtons sheet={sheet} binds={false} />}
   >
     <CustomText style={styles.question}>{i18n.messages.pdfGeneratingForLast30Days}</CustomText>
   </Sheet>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
+import { Binding } from '../basics/Binding';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import type { SheetHandle } from './SheetHandle';
@@ -60,17 +61,22 @@ export const SheetButtons = ({
 
 interface ConfirmButtonsProps extends Partial<Omit<SheetButtonsProps, 'onPress' | 'onSecondPress'>> {
   readonly sheet: Pick<SheetHandle<true>, 'close' | 'dismiss'>;
+  /** The answer is carried out at once: the second tap on what has opened the sheet must not give it. */
+  readonly binds: boolean;
 }
 
 /** For a sheet that answers whether the customer wants what it shows. */
-export const ConfirmButtons = ({ sheet, ...buttons }: ConfirmButtonsProps): ReactNode => (
-  <SheetButtons
-    title={i18n.general.confirm}
-    secondTitle={i18n.general.cancel}
-    {...buttons}
-    onPress={() => sheet.close(true)}
-    onSecondPress={sheet.dismiss}
-  />
+export const ConfirmButtons = ({ sheet, binds, ...buttons }: ConfirmButtonsProps): ReactNode => (
+  <>
+    {binds && <Binding />}
+    <SheetButtons
+      title={i18n.general.confirm}
+      secondTitle={i18n.general.cancel}
+      {...buttons}
+      onPress={() => sheet.close(true)}
+      onSecondPress={sheet.dismiss}
+    />
+  </>
 );
 
 const styles = StyleSheet.create({

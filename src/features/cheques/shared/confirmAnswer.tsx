@@ -28,7 +28,13 @@ const AnswerQuestion = ({
     sheet={sheet}
     title={title}
     buttons={
-      <ConfirmButtons sheet={sheet} title={confirm} isDanger={isRefusal} secondTitle={i18n.general.close} />
+      <ConfirmButtons
+        sheet={sheet}
+        binds
+        title={confirm}
+        isDanger={isRefusal}
+        secondTitle={i18n.general.close}
+      />
     }
   >
     <View style={styles.sum}>
