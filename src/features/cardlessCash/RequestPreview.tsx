@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { ConfirmButtons, openSheet, Sheet, type SheetProps } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
 import { Images } from '#/theme/Images';
-import { ViewUtils } from '#/ui/receipt/ViewUtils';
+import { amountFact, fact, factIfAny } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
+import { areLettersLarge } from '#/ui/styles/grown';
 
 export interface CashOrder {
   readonly title: string;
@@ -23,13 +24,19 @@ function RequestPreview({ sheet, order }: Props): ReactNode {
   const texts = i18n.cardlessCash;
   return (
     <Sheet sheet={sheet} title={texts.confirmRegister} buttons={<ConfirmButtons sheet={sheet} binds />}>
-      <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />
-      {ViewUtils.getSection([
-        { label: texts.title, value: title },
-        mobileNumber !== undefined && { label: texts.receiverMobileNumber, value: mobileNumber },
-        { label: texts.amount, value: StringUtils.formatAmountWithCurrency(amount) },
-        { label: i18n.billPaymentScreen.fromDeposit, value: depositNumber },
-      ])}
+      {!areLettersLarge() && (
+        <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />
+      )}
+      <FactList
+        look="bold"
+        isSpacious
+        facts={[
+          fact(texts.title, title),
+          factIfAny(texts.receiverMobileNumber, mobileNumber),
+          amountFact(texts.amount, amount),
+          fact(i18n.billPaymentScreen.fromDeposit, depositNumber),
+        ]}
+      />
     </Sheet>
   );
 }

@@ -25,6 +25,9 @@ interface State {
   readonly constraints?: readonly string[];
 }
 
+const nameOwner = ({ customer }: CreditDossierRecord): string =>
+  `${customer?.firstName ?? ''} ${customer?.lastName ?? ''}`.trim();
+
 const findDeposit = (wanted?: string): DepositRecord | undefined =>
   DepositUtils.getDepositsFromCache().data.find(({ depositNumber }) => depositNumber === wanted);
 
@@ -56,7 +59,7 @@ export class DossierPayment extends BaseComponent<object, State> {
   private writeOrder(order: DossierOrder, payment: PaymentInfo): Order {
     const depositNumber = sourceOf(payment).value;
     const { dossier, amount, isFull, isAutomatic } = order;
-    const { dossierNumber, currency, customer } = dossier;
+    const { dossierNumber, currency } = dossier;
     const command = Services.creditDossierPayBill({
       dossierNumber,
       payAmount: isFull ? undefined : amount,
@@ -77,7 +80,7 @@ export class DossierPayment extends BaseComponent<object, State> {
         receiptInfo: {
           source: { depositNumber },
           destination: { dossierNumber },
-          destinationOwnerFullName: `${customer?.firstName ?? ''} ${customer?.lastName ?? ''}`.trim(),
+          destinationOwnerFullName: nameOwner(dossier),
           // How much all of it was, only the bank can say.
           amount: isFull ? answer?.amount : amount,
           currency,
@@ -98,6 +101,7 @@ export class DossierPayment extends BaseComponent<object, State> {
         sourceType={AppConstants.PAYMENT_SOURCE.DEPOSIT}
         transactionType={AppConstants.TRANSACTION_TYPE.DEPOSIT_CREDIT_BILL_PAYMENT}
         dossierNumber={dossier.dossierNumber}
+        destinationName={nameOwner(dossier)}
         amount={amount}
         currency={dossier.currency}
         constraints={constraints}

@@ -209,12 +209,9 @@ export class LoanPayment extends BaseComponent<object, State> {
         otpRequestType={OTP.REQUEST_TYPES.PAYMENT}
         otpDetailType={OTP.PAYMENT_TYPE.PAY_LOAN}
         {...(isIban(order)
-          ? {
-              transactionType: DEPOSIT_TO_IBAN_ACH_TRANSFER,
-              destination: loan,
-              destinationName: this.findOwnerName(order),
-            }
+          ? { transactionType: DEPOSIT_TO_IBAN_ACH_TRANSFER, destination: loan }
           : { transactionType: DEPOSIT_LOAN_PAYMENT, loanPayId: loan })}
+        destinationName={this.findOwnerName(order)}
         predefinedTransferReason={loanConfigs.reason ?? LOAN_REASON}
         amount={amount}
         currency={currency}

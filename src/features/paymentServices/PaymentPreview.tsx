@@ -22,7 +22,7 @@ import { Images } from '#/theme/Images';
 import { NavigationLock } from '#/ui/base/navigationLock';
 import { fillGaps } from '#/utils/fillGaps';
 import type { ReceiptProps } from './PaymentServicesReceiptScreen';
-import { nameOf, type ServiceOrder } from './service';
+import { getTypedInputs, nameOf, type ServiceOrder } from './service';
 import { ServiceSummary } from './ServiceSummary';
 import { getTypeText } from './serviceTypes';
 
@@ -87,6 +87,7 @@ export class PaymentPreview extends BaseScreen<ServiceOrder> {
     const { selectedPayment, confirmData, formValues } = this.props;
     const { paymentServiceType: type = '', constraints, amount, currency } = confirmData;
     const paymentServiceId = selectedPayment.id;
+    const [input] = getTypedInputs(this.props);
     return (
       <ScreenView
         paddingHorizontal={0}
@@ -114,7 +115,11 @@ export class PaymentPreview extends BaseScreen<ServiceOrder> {
           otpDetailType={OTP.PAYMENT_TYPE.PAYMENT_SERVICE}
           otpDetailValue={{ paymentServiceId, inputParameters: formValues }}
           transactionType={TRANSACTION_TYPE.DEPOSIT_THIRD_PARTY_PAYMENT}
-          paymentServiceDetail={{ paymentServiceId, paymentServiceName: nameOf(confirmData) }}
+          paymentServiceDetail={{
+            paymentServiceId,
+            paymentServiceName: nameOf(confirmData),
+            reference: input && { label: nameOf(input), number: formValues[input.id] ?? '' },
+          }}
           constraints={constraints}
           amount={amount}
           currency={currency}

@@ -24,6 +24,7 @@ import { Images } from '#/theme/Images';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
 import { fact } from '#/ui/facts/facts';
 import { FactRow } from '#/ui/facts/FactRow';
+import { areLettersLarge } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Subscription {
@@ -61,7 +62,9 @@ function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): Rea
   ] as const;
   return (
     <Sheet sheet={sheet} title={title} buttons={<ConfirmButtons sheet={sheet} binds />}>
-      <Image source={Images.modalImages.notificationMsg} resizeMode="contain" style={styles.picture} />
+      {!areLettersLarge() && (
+        <Image source={Images.modalImages.notificationMsg} resizeMode="contain" style={styles.picture} />
+      )}
       {rows.map(([label, value]) => (
         <FactRow key={label} look="dashes" fact={fact(label, value)} />
       ))}

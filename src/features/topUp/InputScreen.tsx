@@ -92,7 +92,7 @@ export class InputScreen extends BaseScreen<object, State> {
     });
 
   private readonly purchaseClick = async (amount: string | number): Promise<void> => {
-    const { simNumber, operator } = this.state;
+    const { simNumber, operator, owner } = this.state;
     const answer = await this.veil(() => Services.topUpPreview(simNumber, amount));
     if (!answer) return;
     const purchase = fillGaps(answer.data, {
@@ -101,7 +101,7 @@ export class InputScreen extends BaseScreen<object, State> {
       amount,
       appliedAmount: answer.data.amount ?? amount,
     });
-    if (await confirmPurchase(purchase)) this.payment.current?.start({ ...purchase, simNumber });
+    if (await confirmPurchase(purchase)) this.payment.current?.start({ ...purchase, simNumber, owner });
   };
 
   override render(): ReactNode {

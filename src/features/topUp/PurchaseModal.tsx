@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { ConfirmButtons, openSheet, PanelContainer, Sheet, type SheetProps } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
 import type { Purchase } from '#/network/services/paymentServices';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
-import { ViewUtils } from '#/ui/receipt/ViewUtils';
+import { amountFact, fact } from '#/ui/facts/facts';
+import { FactList } from '#/ui/facts/FactList';
 
 interface Props extends SheetProps<boolean> {
   readonly purchase: Purchase;
@@ -21,15 +21,16 @@ function PurchaseModal({ sheet, purchase }: Props): ReactNode {
       backgroundColor={Colors.screenBackgroundColor}
       buttons={<ConfirmButtons sheet={sheet} binds={false} />}
     >
-      <PanelContainer hasMargin={false} hasShadow paddingHorizontal={0} paddingVertical={5}>
-        {ViewUtils.getSection([
-          { label: phoneNumberTitle, value: mobileNumber, image: Images.thirdParty[operator?.id ?? ''] },
-          { label: chargeAmountTitle, value: StringUtils.formatAmountWithCurrency(amount, currency) },
-          {
-            label: chargeAppliedAmount,
-            value: StringUtils.formatAmountWithCurrency(appliedAmount, currency),
-          },
-        ])}
+      <PanelContainer hasMargin={false} hasShadow>
+        <FactList
+          look="bold"
+          isSpacious
+          facts={[
+            fact(phoneNumberTitle, mobileNumber, Images.thirdParty[operator?.id ?? '']),
+            amountFact(chargeAmountTitle, amount, currency),
+            amountFact(chargeAppliedAmount, appliedAmount, currency),
+          ]}
+        />
       </PanelContainer>
     </Sheet>
   );

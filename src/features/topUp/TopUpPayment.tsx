@@ -12,6 +12,8 @@ import { fillGaps } from '#/utils/fillGaps';
 interface TopUpOrder extends Purchase {
   /** As the customer has entered it. */
   readonly simNumber: string;
+  /** Whose phone it is, after a contact was chosen. */
+  readonly owner?: string;
 }
 
 const { OTP, TRANSACTION_TYPE } = AppConstants;
@@ -61,6 +63,7 @@ export class TopUpPayment extends BaseComponent<object, { readonly order?: TopUp
         otpDetailValue={order.simNumber}
         transactionType={TRANSACTION_TYPE.DEPOSIT_TOPUP_PAYMENT}
         mobileNumber={order.simNumber}
+        destinationName={order.owner}
         constraints={order.constraints}
         amount={order.appliedAmount}
         currency={order.currency}

@@ -4,4 +4,5 @@ export const paymentDestination: typeof english = {
   CARD: 'به کارت',
   DEPOSIT: 'به سپرده',
   IBAN: 'به شبا',
+  MOBILE: 'به شماره موبایل',
 };

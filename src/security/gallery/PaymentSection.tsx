@@ -77,6 +77,12 @@ const states: Readonly<Record<string, () => State>> = {
       'Housing Cooperative of the Employees of Hosseininejad Tabatabaei and Partners',
     ),
   }),
+  'Gift card': () => ({
+    ...deposit(),
+    amount: '4500000',
+    currency: 'IRR',
+    mobileNumber: '989121234567',
+  }),
   'Choose a source': () => ({ amount: '48500000', currency: 'IRR' }),
   'Choose a card': () => ({ amount: '48500000', currency: 'IRR', sourceType: 'CARD' }),
 };

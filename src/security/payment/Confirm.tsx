@@ -10,57 +10,109 @@ import { IconBox } from '#/ui/basics/IconBox';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { FactRow } from '#/ui/facts/FactRow';
 import { amountFact } from '#/ui/facts/facts';
-import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
+import { areLettersLarge, roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { format, replacePlaceholders } from '#/utils/text/masks';
 import { type AccountKind, TRANSFER_KINDS } from '#/utils/transfer/transferKinds';
 import { cleanName } from '#/utils/text/cleanup';
+import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
 import { AmountView } from './AmountView';
-import type { DepositPaymentDetails, PaymentDetails } from './PaymentModalProps';
+import type { DepositPaymentDetails, PaymentDetails, Receivers } from './PaymentModalProps';
 
-type Debts = Pick<DepositPaymentDetails, 'loanPayId' | 'dossierNumber' | 'billList'>;
+type Payment = Pick<PaymentDetails, 'amount' | 'currency' | 'transactionType'> & Receivers;
 
-type ConfirmProps = Pick<
-  PaymentDetails,
-  'amount' | 'currency' | 'transactionType' | 'destination' | 'destinationName' | 'commissionInfo'
-> &
-  Pick<DepositPaymentDetails, 'transferCount'> &
-  Debts & { readonly source: Account };
+interface ConfirmProps
+  extends Payment, Pick<PaymentDetails, 'commissionInfo'>, Pick<DepositPaymentDetails, 'transferCount'> {
+  readonly source: Account;
+}
 
-/** What is paid off, where the money goes to no account that the customer knows. */
-function listDebts({ loanPayId, dossierNumber, billList = [] }: Debts): RowProps[] {
-  const { bill, loan: icon } = Icons.menuIcons;
-  const debts = [
-    { label: i18n.loan.loanNumber, number: loanPayId },
-    { label: i18n.creditDossier.creditDossierNumber, number: dossierNumber },
-  ];
-  return [
-    ...debts.flatMap(({ label, number }) =>
-      number === undefined ? [] : { label, number: String(number), icon: icon.V3 },
-    ),
+const shownNumber = (kind: AccountKind, number: string): string =>
+  kind === 'CARD' ? format(number, '#### #### #### ####') : number;
+
+function listReceivers({
+  transactionType,
+  destination,
+  destinationName,
+  mobileNumber,
+  loanPayId,
+  dossierNumber,
+  billList = [],
+  paymentServiceDetail: service,
+}: Payment): RowProps[] {
+  const { bill, loan, payment } = Icons.menuIcons;
+  const name = cleanName(destinationName);
+  const letter = name?.charAt(0);
+  const kind = TRANSFER_KINDS.find(({ type }) => type === transactionType)?.destination;
+  const rows: (RowProps | false | undefined | '')[] = [
+    kind &&
+      destination && {
+        label: i18n.paymentDestination[kind],
+        name,
+        number: shownNumber(kind, destination),
+        letter,
+        icon: Icons.user,
+      },
+    mobileNumber && {
+      label: i18n.paymentDestination.MOBILE,
+      name,
+      number: normalizePhoneNumber(mobileNumber),
+      letter,
+      icon: Icons.mobile,
+    },
+    loanPayId !== undefined && {
+      label: i18n.loan.loanNumber,
+      name,
+      number: String(loanPayId),
+      icon: loan.V3,
+    },
+    dossierNumber !== undefined && {
+      label: i18n.creditDossier.creditDossierNumber,
+      name,
+      number: String(dossierNumber),
+      icon: loan.V3,
+    },
     ...billList.map(({ billId, title, type }) => ({
       label: i18n.billPaymentScreen.billId,
       name: cleanName(title) || textOf(i18n.bill.types, type),
       number: String(billId),
       icon: bill.V3,
     })),
+    service?.paymentServiceName && {
+      label: i18n.thirdPartyPayments.paymentType,
+      ...service.reference,
+      name: service.paymentServiceName,
+      icon: payment.V3,
+    },
   ];
+  return rows.filter((row) => typeof row === 'object');
+}
+
+function describeSource(source: Account): RowProps {
+  if (isCard(source)) {
+    const { pan, nickname, ownerName } = source;
+    return {
+      label: i18n.paymentSource.CARD,
+      name: cleanName(nickname || ownerName) || kindOf(source),
+      number: `${pan.slice(0, 4)} •••• ${pan.slice(-4)}`,
+      icon: Icons.bpms.card,
+    };
+  }
+  return {
+    label: i18n.paymentSource.DEPOSIT,
+    name: source.nickname || source.title || kindOf(source),
+    number: source.depositNumber,
+    icon: Icons.bpms.deposit,
+  };
 }
 
 /** What is about to happen: how much, from where, to whom. */
-export function Confirm({
-  amount,
-  currency,
-  transactionType,
-  source,
-  destination,
-  destinationName,
-  commissionInfo,
-  transferCount,
-  ...debts
-}: ConfirmProps): ReactNode {
-  const kind = TRANSFER_KINDS.find(({ type }) => type === transactionType)?.destination;
+export function Confirm({ source, commissionInfo, transferCount, ...payment }: ConfirmProps): ReactNode {
+  const { amount, currency } = payment;
+  const from = describeSource(source);
+  const to = listReceivers(payment);
+  // Who gets the money must be in sight with letters of any size.
+  const rows = areLettersLarge() ? [...to, from] : [from, ...to];
   const label = transferCount
     ? replacePlaceholders(i18n.transfer.automateTransfer.amountOfEachOf, transferCount)
     : undefined;
@@ -68,24 +120,11 @@ export function Confirm({
     <>
       {amount ? <AmountView amount={String(amount)} currency={currency} label={label} /> : null}
       <PanelContainer hasShadow paddingVertical={5}>
-        <SourceRow source={source} />
-        {kind && destination ? (
-          <>
-            <View style={styles.divider} />
-            <Row
-              label={i18n.paymentDestination[kind]}
-              name={cleanName(destinationName)}
-              number={shownNumber(kind, destination)}
-              letter={cleanName(destinationName)?.charAt(0)}
-              icon={Icons.user}
-            />
-          </>
-        ) : null}
-        {listDebts(debts).map((debt, index) => (
+        {rows.map((row, place) => (
           // Two bills of one meter have the same number.
-          <Fragment key={index}>
-            <View style={styles.divider} />
-            <Row {...debt} />
+          <Fragment key={place}>
+            {place > 0 && <View style={styles.divider} />}
+            <Row {...row} />
           </Fragment>
         ))}
         {/* For deposits it stands on the button. */}
@@ -105,36 +144,11 @@ export function Confirm({
   );
 }
 
-const shownNumber = (kind: AccountKind, number: string): string =>
-  kind === 'CARD' ? format(number, '#### #### #### ####') : number;
-
-function SourceRow({ source }: { source: Account }): ReactNode {
-  if (isCard(source)) {
-    const { pan, nickname, ownerName } = source;
-    return (
-      <Row
-        label={i18n.paymentSource.CARD}
-        name={cleanName(nickname || ownerName) || kindOf(source)}
-        number={`${pan.slice(0, 4)} •••• ${pan.slice(-4)}`}
-        icon={Icons.bpms.card}
-      />
-    );
-  }
-  return (
-    <Row
-      label={i18n.paymentSource.DEPOSIT}
-      name={source.nickname || source.title || kindOf(source)}
-      number={source.depositNumber}
-      icon={Icons.bpms.deposit}
-    />
-  );
-}
-
 interface RowProps {
   readonly label: string;
   /** Without a name the number takes its place. */
   readonly name?: string;
-  readonly number: string;
+  readonly number?: string;
   /** In place of the icon. */
   readonly letter?: string;
   readonly icon: string;
@@ -144,7 +158,7 @@ const ICON_WIDTH = 55;
 /** What the edges and the icon leave. */
 const NUMBER_WIDTH = Constants.screenWidth - 115;
 
-function Row({ label, name, number, letter, icon }: RowProps): ReactNode {
+function Row({ label, name, number = '', letter, icon }: RowProps): ReactNode {
   const shown = Constants.LTR_CHAR + number;
   return (
     <View style={styles.row}>
@@ -154,7 +168,7 @@ function Row({ label, name, number, letter, icon }: RowProps): ReactNode {
           <CustomText kind="caption" quiet>
             {label}
           </CustomText>
-          {name ? (
+          {name && number ? (
             <CustomText
               kind="note"
               quiet

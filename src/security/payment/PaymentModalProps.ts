@@ -20,17 +20,36 @@ export interface CommentInfo {
   readonly destinationComment?: string;
 }
 
+/** Who gets the money, and what it pays for: whatever the customer has to read before he pays. */
+export interface Receivers {
+  /** Number of a card or deposit, or an IBAN. */
+  readonly destination?: string;
+  /** Whose account, loan or phone it is, as far as it is known. */
+  readonly destinationName?: string;
+  readonly mobileNumber?: string;
+  readonly loanPayId?: Amount;
+  readonly dossierNumber?: Amount;
+  readonly billList?: readonly {
+    readonly billId?: Amount;
+    readonly title?: string;
+    readonly type?: string;
+  }[];
+  readonly paymentServiceDetail?: {
+    readonly paymentServiceId?: Amount;
+    readonly paymentServiceName?: string;
+    /** By which the organisation knows for whom it is paid. */
+    readonly reference?: { readonly label: string; readonly number: string };
+  };
+}
+
 /** What both tabs of the sheet are told about the operation. */
-export interface PaymentDetails {
+export interface PaymentDetails extends Receivers {
   /** Digits without grouping. */
   readonly amount: Amount;
   /** Only deposits in it can pay. */
   readonly currency: string | undefined;
   readonly isTransfer?: boolean;
   readonly transactionType?: TransactionType;
-  /** Who gets the money: number of a card or deposit, or an IBAN. */
-  readonly destination?: string;
-  readonly destinationName?: string;
   /** Of the preview; comes back with the payment. */
   readonly twoPhaseReferenceCode?: string;
   readonly payIdStatus?: PayIdStatus;
@@ -52,18 +71,6 @@ export interface DepositPaymentDetails {
   readonly transferReasons?: readonly TransferReason[];
   /** Given: the customer isn't asked for a reason. */
   readonly predefinedTransferReason?: TransferReason;
-  readonly paymentServiceDetail?: {
-    readonly paymentServiceId?: Amount;
-    readonly paymentServiceName?: string;
-  };
-  readonly billList?: readonly {
-    readonly billId?: Amount;
-    readonly title?: string;
-    readonly type?: string;
-  }[];
-  readonly loanPayId?: Amount;
-  readonly mobileNumber?: string;
-  readonly dossierNumber?: Amount;
 }
 
 /** What a request for a card's one-time password says about the operation. */

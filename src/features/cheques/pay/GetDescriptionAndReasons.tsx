@@ -13,6 +13,7 @@ function confirmNewCheque(screen: BaseScreen, cheque: ChequeRecord): void {
   const { approveCheque: title } = approveOrDeny;
   showCheque(screen, register.title, {
     cheque,
+    isGiven: true,
     actions: [{ title, isSigned: true, write: () => registerDigitalCheque(cheque) }],
   });
 }

@@ -43,6 +43,7 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
     const { title, confirmAndProceed } = i18n.payCheque.screens.register;
     showCheque(this, title, {
       cheque,
+      isGiven: true,
       actions: [{ title: confirmAndProceed, write: () => issueCheque(cheque) }],
     });
   };

@@ -19,6 +19,7 @@ export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void 
   const { transferChequeRequest, confirmAndProceed } = i18n.payCheque.screens.transfer;
   showCheque(screen, transferChequeRequest, {
     cheque,
+    isGiven: true,
     additions: { signers: true },
     actions: [{ title: confirmAndProceed, write: (...answer) => transferCheque(cheque, ...answer) }],
   });
@@ -34,6 +35,7 @@ function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
   const accept = (agreed: ChequeRecord): void =>
     showCheque(screen, transfer.title, {
       cheque: agreed,
+      isGiven: true,
       additions: { signers: true },
       actions: [
         {
@@ -50,6 +52,7 @@ function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
     });
   showCheque(screen, transfer.transferredChequeInformation, {
     cheque,
+    isGiven: true,
     actions: [
       { title: transfer.title, onPress: () => void withAccount(accept) },
       { title: cancelTransfer.title, isRefusal: true, onPress: () => void withAccount(refuse) },

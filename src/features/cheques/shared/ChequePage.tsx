@@ -63,6 +63,8 @@ export interface ChequePageProps {
   /** Without one the page only leads back. */
   readonly actions?: readonly ChequeAction[];
   readonly additions?: Additions;
+  /** He is about to give it to its receivers. */
+  readonly isGiven?: boolean;
 }
 
 interface Props extends ChequePageProps {
@@ -185,7 +187,7 @@ export class ChequePage extends BaseComponent<Props, State> {
               </CustomText>
             </View>
           )}
-          <ChequeView cheque={cheque} />
+          <ChequeView cheque={cheque} isGiven={this.props.isGiven} />
           {cheque.chequeStatus ? <IssuerDescription sayadId={cheque.sayadId} /> : null}
           {(description !== undefined || agent) && (
             <PanelContainer hasShadow style={styles.fields}>

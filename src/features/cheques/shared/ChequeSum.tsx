@@ -8,6 +8,7 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Images } from '#/theme/Images';
 import { fittingSize } from '#/ui/styles/fittingSize';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const LARGEST = 28;
@@ -25,10 +26,12 @@ export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactN
     <View style={styles.place}>
       <Image aria-hidden source={Images.tiling.cheque} style={styles.tiles} />
       <View style={styles.line}>
-        <CustomText fontWeight="bold">{i18n.payCheque.chequeInformation}</CustomText>
+        <CustomText fontWeight="bold" maxFontSizeMultiplier={TIGHT_TEXT}>
+          {i18n.payCheque.chequeInformation}
+        </CustomText>
         {dueDate ? (
           <View accessible style={styles.date}>
-            <CustomText kind="note" quiet>
+            <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT}>
               {i18n.payCheque.screens.approveOrDeny.chequeDueDate}
             </CustomText>
             <CustomText kind="note" fontWeight="bold">
@@ -39,7 +42,7 @@ export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactN
       </View>
       {digits !== '' && (
         <>
-          <CustomText kind="note" quiet style={styles.amountLabel}>
+          <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT} style={styles.amountLabel}>
             {i18n.payCheque.screens.approveOrDeny.chequeAmount}
           </CustomText>
           <View accessible style={styles.amountLine}>
@@ -53,7 +56,7 @@ export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactN
             <CustomText>{StringUtils.getCurrencyName(currency)}</CustomText>
           </View>
           {isInRials && (
-            <CustomText kind="note" style={styles.words}>
+            <CustomText kind="note" maxFontSizeMultiplier={TIGHT_TEXT} style={styles.words}>
               {StringUtils.ConvertIRRAmountToLetters(digits)}
             </CustomText>
           )}

@@ -11,7 +11,7 @@ import { TearLine } from '#/ui/receipt/TearLine';
 import { cleanName } from '#/utils/text/cleanup';
 import { ChequeSum } from './ChequeSum';
 import { ColorGuideLink } from './ColorGuide';
-import { PeoplePanel } from './PeoplePanel';
+import { People, PeoplePanel } from './PeoplePanel';
 import { Signers } from './Signers';
 import { useReasonTitle } from './useReasonTitle';
 
@@ -34,66 +34,105 @@ const Facts = ({ facts }: { readonly facts: readonly Fact[] }): ReactNode =>
     ) : null,
   );
 
-/** Everything that a cheque says: first what it is worth, then its details, then its people. */
-export function ChequeView({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
-  const { chequeStatus, bankCode, destinationIban, destinationPayId, signers, holders, receivers } = cheque;
+/** What a cheque says besides its worth and its people. */
+function Details({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
   const texts = i18n.payCheque;
   const reason = useReasonTitle(cheque.reasonCode);
-  const receiverAccount: readonly Fact[] = [
-    [texts.screens.addPayIdOrIban.payId, number(destinationPayId)],
-    [texts.screens.addPayIdOrIban.iban, number(destinationIban)],
-  ];
+  const { bankCode } = cheque;
   const bank = BanksInfo.getByCode(bankCode === undefined ? undefined : String(bankCode));
+  return (
+    <>
+      <Facts
+        facts={[
+          [texts.chequeNumber, number(cheque.sayadId)],
+          [i18n.cheque.seriesNumber, number(cheque.seriesNumber)],
+          [i18n.cheque.serialNumber, number(cheque.serialNumber)],
+          [texts.screens.transfer.chequePurpose, cleanName(cheque.description)],
+          [texts.reason, cheque.reason || reason],
+          [i18n.cheque.registerDate, DateUtils.toLocaleDate(cheque.issueDate, DateUtils.Formats.simpleDate8)],
+        ]}
+      />
+      <ChequeStatusRow status={cheque.chequeStatus} />
+      {bank && (
+        <RowDetailItemComponent
+          type="TEXT-ICON"
+          title={i18n.cheque.sourceBank}
+          text={bank.title}
+          image={bank.logo}
+          spaceBetween
+        />
+      )}
+      <Facts
+        facts={[
+          [texts.sourceIban, number(cheque.sourceIban)],
+          [texts.screens.cash.depositNumber, number(cheque.depositNumber)],
+          [texts.screens.cash.payId, number(cheque.payId)],
+          [i18n.cheque.returnCheque, yesOrNo(cheque.bounceCheque), QUESTION],
+          [i18n.cheque.hasMoreReceiver, yesOrNo(cheque.shared), QUESTION],
+        ]}
+      />
+    </>
+  );
+}
+
+interface Props {
+  readonly cheque: ChequeRecord;
+  /** The customer is about to give it to its receivers: they stand where he can't miss them, whatever his letters. */
+  readonly isGiven?: boolean;
+}
+
+/** Everything that a cheque says: first what it is worth, then its details and its people. */
+export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
+  const { destinationIban, destinationPayId, signers, holders, receivers = [] } = cheque;
+  const texts = i18n.payCheque;
+  const account = (
+    <Facts
+      facts={[
+        [texts.screens.addPayIdOrIban.payId, number(destinationPayId)],
+        [texts.screens.addPayIdOrIban.iban, number(destinationIban)],
+      ]}
+    />
+  );
+  const isLed = isGiven && receivers.length > 0;
+  const details = (
+    <View style={styles.details}>
+      <Details cheque={cheque} />
+      {/* It has to be seen, even when the bank names nobody. */}
+      {receivers.length === 0 && account}
+    </View>
+  );
   return (
     <>
       <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
         <ChequeSum cheque={cheque} />
         <TearLine />
-        <View style={styles.details}>
-          <Facts
-            facts={[
-              [texts.chequeNumber, number(cheque.sayadId)],
-              [i18n.cheque.seriesNumber, number(cheque.seriesNumber)],
-              [i18n.cheque.serialNumber, number(cheque.serialNumber)],
-              [texts.screens.transfer.chequePurpose, cleanName(cheque.description)],
-              [texts.reason, cheque.reason || reason],
-              [
-                i18n.cheque.registerDate,
-                DateUtils.toLocaleDate(cheque.issueDate, DateUtils.Formats.simpleDate8),
-              ],
-            ]}
-          />
-          <ChequeStatusRow status={chequeStatus} />
-          {bank && (
-            <RowDetailItemComponent
-              type="TEXT-ICON"
-              title={i18n.cheque.sourceBank}
-              text={bank.title}
-              image={bank.logo}
-              spaceBetween
-            />
-          )}
-          <Facts
-            facts={[
-              [texts.sourceIban, number(cheque.sourceIban)],
-              [texts.screens.cash.depositNumber, number(cheque.depositNumber)],
-              [texts.screens.cash.payId, number(cheque.payId)],
-              [i18n.cheque.returnCheque, yesOrNo(cheque.bounceCheque), QUESTION],
-              [i18n.cheque.hasMoreReceiver, yesOrNo(cheque.shared), QUESTION],
-              // It has to be seen, even when the bank names nobody.
-              ...(receivers?.length ? [] : receiverAccount),
-            ]}
-          />
-        </View>
+        {isLed ? (
+          <View style={styles.receivers}>
+            <People title={texts.receivers} people={receivers} />
+            {account}
+          </View>
+        ) : (
+          details
+        )}
       </PanelContainer>
+      {isLed && (
+        <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+          {details}
+        </PanelContainer>
+      )}
       <Signers cheque={cheque} />
       <PeoplePanel title={texts.signers} people={signers} link={<ColorGuideLink />} />
       <PeoplePanel title={texts.holders} people={holders} />
-      <PeoplePanel title={texts.receivers} people={receivers}>
-        <Facts facts={receiverAccount} />
-      </PeoplePanel>
+      {!isLed && (
+        <PeoplePanel title={texts.receivers} people={receivers}>
+          {account}
+        </PeoplePanel>
+      )}
     </>
   );
 }
 
-const styles = StyleSheet.create({ details: { paddingHorizontal: 15, paddingBottom: 12 } });
+const styles = StyleSheet.create({
+  details: { paddingHorizontal: 15, paddingBottom: 12 },
+  receivers: { paddingHorizontal: 15, paddingVertical: 10 },
+});

@@ -15,22 +15,27 @@ interface Props {
   readonly link?: ReactNode;
 }
 
-/** Those who have one part in a cheque; nothing when there is nobody. */
-export function PeoplePanel({ title, people = [], children, link }: Props): ReactNode {
-  if (people.length === 0) return null;
-  return (
+/** Those who have one part in a cheque. */
+export const People = ({ title, people = [], children, link }: Props): ReactNode => (
+  <>
+    <View style={styles.heading}>
+      <CustomText fontWeight="bold">{title}</CustomText>
+      {link}
+    </View>
+    {children}
+    {people.map((person, place) => (
+      <PersonRow key={place} person={person} credit={person.status} isFirst={place === 0} />
+    ))}
+  </>
+);
+
+/** Nothing when there is nobody. */
+export const PeoplePanel = (props: Props): ReactNode =>
+  props.people?.length ? (
     <PanelContainer hasShadow paddingVertical={10}>
-      <View style={styles.heading}>
-        <CustomText fontWeight="bold">{title}</CustomText>
-        {link}
-      </View>
-      {children}
-      {people.map((person, place) => (
-        <PersonRow key={place} person={person} credit={person.status} isFirst={place === 0} />
-      ))}
+      <People {...props} />
     </PanelContainer>
-  );
-}
+  ) : null;
 
 const styles = themedStyles(() => ({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
