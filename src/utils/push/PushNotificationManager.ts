@@ -37,7 +37,7 @@ const tellsSomething = ({ title, body, data }: PushMessage): boolean =>
   Boolean(title || body || data.eventType);
 
 /** What is tapped during the splash waits for the login page. */
-function takeTap(message: PushMessage): boolean {
+function showNotificationModal(message: PushMessage): boolean {
   const screen = GeneralUtils.getCurrentScreen();
   if (!screen || screen.props.isSplashScreen) return false;
   if (tellsSomething(message)) void decrypt(message).then((read) => openMessage(read, true));
@@ -77,7 +77,7 @@ export const PushNotificationManager = {
     openMessage = open;
     setPushTokens(PushNotificationManager);
     onPushMessage(takeMessage);
-    onNotificationTap(takeTap);
+    onNotificationTap(showNotificationModal);
     onAppStateChange((state) => state === 'active' && void bringNewRequests());
   },
 
