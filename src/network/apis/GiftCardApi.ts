@@ -21,7 +21,7 @@ export interface GiftCardCategory {
 export interface PurchasedGiftCard {
   readonly pan: string;
   readonly title?: string;
-  readonly amount: Amount;
+  readonly amount?: Partial<Amount>;
   readonly receiverMobile: string;
   readonly imageId: string;
   readonly giftCardStatus: string;

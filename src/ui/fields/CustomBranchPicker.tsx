@@ -4,7 +4,7 @@ import { Services } from '#/network/Services';
 import { Icons } from '#/theme/Icons';
 import { cleanupSearchText } from '#/utils/text/cleanup';
 import { localizeNumbers, isNumeric } from '#/utils/text/digits';
-import type { Page, PageRequest } from '../lists/PagedList';
+import { countPage, type Page, type PageRequest } from '../lists/PagedList';
 import { RecordSheet } from '../pickers/RecordSheet';
 import { openSheet } from '../sheets/openSheet';
 import { CustomText } from '../basics/CustomText';
@@ -83,7 +83,7 @@ export class CustomBranchPicker extends FormFieldComponent<CustomBranchPickerPro
   getBranchList = async ({ offset }: PageRequest): Promise<Page<Branch>> => {
     const length = offset === 0 ? FIRST_PAGE : ALL;
     const { data } = await Services.branchList({ length, offset, ...this.filters });
-    return { items: data.branches, total: data.totalRecordCount };
+    return countPage({ items: data.branches, total: data.totalRecordCount }, length);
   };
 
   branchPickerModalShow = async (): Promise<void> => {

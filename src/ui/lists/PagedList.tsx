@@ -82,8 +82,9 @@ const hasMoreAfter = ({ total, hasMore }: Page<unknown>, received: number): bool
 const isUncounted = (page: Page<unknown>): boolean =>
   'total' in page && page.total === undefined && page.hasMore === undefined;
 
-const count = <Item,>(page: Page<Item>, length: number): Page<Item> =>
-  isUncounted(page) ? { ...page, hasMore: (page.items ?? []).length >= length } : page;
+/** For whoever asks for other lengths than the list does. A page longer than that is the whole list. */
+export const countPage = <Item,>(page: Page<Item>, length: number): Page<Item> =>
+  isUncounted(page) ? { ...page, hasMore: page.items?.length === length } : page;
 
 const searchOf = (query: unknown): unknown => (query as { readonly [SEARCH]?: number } | undefined)?.[SEARCH];
 
@@ -110,7 +111,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
   private begin(): State<Item> {
     const { start, pageLength = PAGE_LENGTH } = this.props;
     const { items = [], total } = start ?? {};
-    const hasMore = start !== undefined && hasMoreAfter(count(start, pageLength), items.length);
+    const hasMore = start !== undefined && hasMoreAfter(countPage(start, pageLength), items.length);
     return { items, received: items.length, total, hasMore, busy: start ? undefined : 'first' };
   }
 
@@ -196,7 +197,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     try {
       const length = isNext || isFirst ? pageLength : Math.max(received, pageLength);
       const page = await load({ offset: isNext ? received : 0, length });
-      if (isNewest()) this.take(count(page, length), isNext);
+      if (isNewest()) this.take(countPage(page, length), isNext);
     } catch (error) {
       if (!isNewest()) return;
       this.mayGoOn = false;

@@ -6,7 +6,7 @@ import { FormFieldComponent, type FormFieldProps } from '../fields/FormFieldComp
 import { ReadOnlyValue } from '../fields/ReadOnlyValue';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { normalizeSearch } from '../lists/normalizeSearch';
-import type { Page, PageRequest } from '../lists/PagedList';
+import { countPage, type Page, type PageRequest } from '../lists/PagedList';
 import { openSheet } from '../sheets/openSheet';
 import { runningText } from '../styles/runningText';
 import { RecordSheet } from './RecordSheet';
@@ -93,10 +93,8 @@ export class SinglePicker<Item extends object> extends FormFieldComponent<Single
     const answer = await getSinglePickerItems?.({ length, offset, ...search });
     const data = (answer?.data ?? {}) as Readonly<Record<string, unknown>>;
     const { totalRecordCount: total } = data;
-    return {
-      items: (data[singlePickerListName] ?? []) as readonly Item[],
-      total: total === undefined ? undefined : Number(total),
-    };
+    const items = (data[singlePickerListName] ?? []) as readonly Item[];
+    return countPage({ items, total: total === undefined ? undefined : Number(total) }, length);
   };
 
   private readonly open = async (): Promise<void> => {

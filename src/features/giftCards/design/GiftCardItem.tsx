@@ -35,7 +35,7 @@ export function GiftCardItem({ card, onPress }: Props): ReactNode {
         </View>
         <RowDetailItemComponent
           title={i18n.general.amount}
-          text={StringUtils.formatAmountWithCurrency(amount.amount, amount.currency)}
+          text={StringUtils.formatAmountWithCurrency(amount?.amount, amount?.currency)}
         />
         <RowDetailItemComponent title={chargeGiftCard.cardPan} text={StringUtils.formatCardNumber(pan)} />
       </PanelContainer>

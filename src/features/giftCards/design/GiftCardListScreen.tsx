@@ -52,8 +52,8 @@ export class GiftCardListScreen extends BaseScreen {
         giftCardUIProps: { imageId, backgroundColor: toColour(color), selectedText: text },
         giftCardDetails: {
           pan,
-          amount: amount.amount,
-          currency: amount.currency,
+          amount: amount?.amount,
+          currency: amount?.currency,
           cvv2,
           cardExpirationDate: expireDate,
           phoneNumber: receiverMobile,

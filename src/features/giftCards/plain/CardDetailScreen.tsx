@@ -31,7 +31,7 @@ import { GiftCardStyles } from './GiftCardStyles';
 
 /** Its receiver and code are known when it comes from a change of them. */
 export type GiftCardToManage = Pick<PurchasedGiftCard, 'pan' | 'title' | 'giftCardStatus'> & {
-  readonly amount: { readonly amount: number };
+  readonly amount?: { readonly amount?: number };
   readonly receiverMobile?: string;
   readonly token?: string;
   readonly tokenExpirationDate?: number;
@@ -139,7 +139,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
         cvv2={cvv2}
         cardExpirationDate={expireDate}
         selectedText={text}
-        selectedAmount={item.amount.amount}
+        selectedAmount={item.amount?.amount}
         selectedColor={toColour(color)}
         backgroundImageFile={file}
       />

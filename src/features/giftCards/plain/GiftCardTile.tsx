@@ -31,7 +31,7 @@ export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
         <CustomText fontWeight="bold" style={[styles.pan, { fontSize: lineSize(number, 18, BOLD) }]}>
           {number}
         </CustomText>
-        <CustomText>{StringUtils.formatAmountWithCurrency(amount.amount, amount.currency)}</CustomText>
+        <CustomText>{StringUtils.formatAmountWithCurrency(amount?.amount, amount?.currency)}</CustomText>
         <View style={styles.foot}>
           <View style={styles.receiver}>
             <Icon icon={Icons.mobile} size={15} color={Colors.textDark} />

@@ -46,6 +46,7 @@ test('parameters follow in their order, amounts with their own currency last', (
     { name: 'PAN', value: '6219861012345678', params: [{ name: 'BILL_TYPE', value: 'WATER' }] },
     { name: 'ESTIMATED_TRANSFER_DATE', value: day },
     { name: 'EXPIRATION_DATE' },
+    { name: 'NOT_KNOWN_YET', value: 'IRR' },
   ];
   expect(read(paramsDescriptions(params))).toEqual([
     'Bill type: Water',
