@@ -123,6 +123,7 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
           placeholder={texts.month}
           value={expireMonth}
           onChangeText={this.changeMonth}
+          goesOnIn={() => this.yearInput.current}
           editable={this.isExpiryEditable}
           maxLength={2}
           {...this.leadTo('yearInput', expireYear)}

@@ -93,17 +93,21 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
       this.showError(i18n.general.error, message);
       return;
     }
-    const cardNumber = convertNumbersToEnglish(text).replace(/\D/g, '').slice(0, MAX_LENGTH);
-    // What the bank says of the card that is being kept would stand on another one.
-    if (cardNumber === this.state.cardNumber || this.state.showButtonLoading) return;
-    this.setState({
-      cardNumber,
-      ownerName: '',
-      failure: undefined,
-      buttonIsDisabled: true,
-      showOwnerNameLoading: false,
+    const digits = convertNumbersToEnglish(text).replace(/\D/g, '');
+    const cardNumber = digits.slice(0, MAX_LENGTH);
+    // Several keys may come before the last one is drawn.
+    this.setState((state) => {
+      const isPushedOut = digits.length > MAX_LENGTH && state.cardNumber.length === MAX_LENGTH;
+      // What the bank says of the card that is being kept would stand on another one.
+      if (isPushedOut || cardNumber === state.cardNumber || state.showButtonLoading) return null;
+      return {
+        cardNumber,
+        ownerName: '',
+        failure: undefined,
+        buttonIsDisabled: true,
+        showOwnerNameLoading: false,
+      };
     });
-    if (cardNumber.length === MAX_LENGTH) void this.updateOwnerName(cardNumber);
   };
 
   updateOwnerName = async (pan: string): Promise<void> => {
@@ -142,7 +146,9 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
   private readonly scan = async (): Promise<void> => this.setPan(await scanCardNumber());
 
   override componentDidUpdate(_: AddCardProps, before: State): void {
-    const { failure } = this.state;
+    const { cardNumber, failure, buttonIsDisabled, showOwnerNameLoading } = this.state;
+    const isAsked = showOwnerNameLoading || failure !== undefined || !buttonIsDisabled;
+    if (cardNumber.length === MAX_LENGTH && !isAsked) void this.updateOwnerName(cardNumber);
     if (failure === undefined || before.failure === failure || isMotionReduced()) return;
     this.shake.setValue(0);
     Animated.timing(this.shake, { toValue: 1, duration: 700, useNativeDriver }).start();

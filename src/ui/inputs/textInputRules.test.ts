@@ -1,5 +1,6 @@
 import { System } from '#/app/System';
-import { caretInFormatted, checkText } from './textInputRules';
+import { caretInFormatted } from './textChanges';
+import { checkText } from './textInputRules';
 
 System.getInstance().mivoServerConfigs.countryCode = '98';
 

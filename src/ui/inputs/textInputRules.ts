@@ -7,6 +7,7 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { removeSeparators, separateCardNumberWithSpace } from '#/utils/text/identityNumbers';
 import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
+import { findChange, isPasted } from './textChanges';
 
 /** What a field does with a text before its owner sees it. */
 interface TextRules {
@@ -35,6 +36,8 @@ type Checked =
       readonly digits?: string;
       /** There was no room for all of it. */
       readonly isCut: boolean;
+      /** What there was no room for, where no groups are made. */
+      readonly rest?: string;
     }
   | Refused;
 
@@ -53,22 +56,6 @@ const plainAmount = (text: string): string =>
 /** "1.500.000", or "150.000" where there are no fractions: cut at the point it would be another sum. */
 const hasPointsForCommas = (text: string, fractionDigit: number): boolean =>
   /\.\d*\.\d/.test(text) || (fractionDigit === 0 && /\.\d{3}/.test(text));
-
-/** Where `after` differs from `before`: one stretch, for a change comes in one piece. */
-function findChange(before: string, after: string): { readonly start: number; readonly end: number } {
-  const shorter = Math.min(before.length, after.length);
-  let start = 0;
-  while (start < shorter && before[start] === after[start]) start += 1;
-  let same = 0;
-  while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) same += 1;
-  return { start, end: after.length - same };
-}
-
-/** More than a key types at once. */
-export function isPasted(before: string, after: string): boolean {
-  const { start, end } = findChange(before, after);
-  return end - start > 1;
-}
 
 /** "1000,50" was a sum with a fraction where it was copied. While somebody types, commas stand wherever he is. */
 function hasPastedFraction(before: string, after: string): boolean {
@@ -89,13 +76,6 @@ const withoutHyphens = (text: string): string => text.replace(/(?<=\d)-(?=\d)/g,
 
 /** Keyboards of this maker lose the caret when commas come and go while somebody types. */
 const isGrouped = (): boolean => System.getInstance().deviceInfo.manufacturer?.toUpperCase() !== 'HUAWEI';
-
-/** Whether something was added to what stood there, and nothing taken away. */
-export function isInsertion(before: string, after: string): boolean {
-  let start = 0;
-  while (start < before.length && before[start] === after[start]) start += 1;
-  return before !== '' && after.length > before.length && after.endsWith(before.slice(start));
-}
 
 export function checkText(raw: string, rules: TextRules): Checked {
   const { type, hidden, maxLength } = rules;
@@ -144,7 +124,7 @@ export function checkText(raw: string, rules: TextRules): Checked {
   }
   if (rules.numeric) text = text.replace(/\s/g, '');
   const kept = text.slice(0, maxLength);
-  return { accepted: true, text: kept, isCut: kept !== text };
+  return { accepted: true, text: kept, isCut: kept !== text, rest: text.slice(kept.length) };
 }
 
 export function formatValue(value: string | number | null | undefined, type?: string): string {
@@ -152,45 +132,4 @@ export function formatValue(value: string | number | null | undefined, type?: st
   if (type === AMOUNT && isGrouped()) return separateNumberWithCommas(value);
   if (type === CARD) return separateCardNumberWithSpace(value);
   return String(value);
-}
-
-const isSeparator = (character: string | undefined): boolean =>
-  character !== undefined && /[\s,\u066c]/.test(character);
-
-const withoutSeparators = (text: string): string =>
-  convertNumbersToEnglish([...text].filter((character) => !isSeparator(character)).join(''));
-
-/**
- * Where the caret belongs once a text was regrouped: before what stood behind it, whatever has become of the beginning.
- * Where the end was cut, after as many characters as stood before it. Separators don't count.
- */
-export function caretInFormatted(raw: string, caret: number, formatted: string): number {
-  const [digits, behind] = [formatted, raw.slice(caret)].map(withoutSeparators) as [string, string];
-  let wanted = digits.endsWith(behind)
-    ? digits.length - behind.length
-    : withoutSeparators(raw.slice(0, caret)).length;
-  let position = 0;
-  while (position < formatted.length && wanted > 0) {
-    if (!isSeparator(formatted[position])) wanted -= 1;
-    position += 1;
-  }
-  return position;
-}
-
-/**
- * A key that takes away no more than a separator is meant for the digit beside it, or it would change nothing. Gives
- * the text and its caret.
- */
-export function eraseDigit(
-  before: string,
-  text: string,
-  caret: number,
-  isAhead: boolean,
-): readonly [string, number] {
-  const [start, end] = [text.slice(0, caret), text.slice(caret)];
-  const lost = before[caret];
-  if (!isSeparator(lost) || before !== `${start}${lost}${end}`) return [text, caret];
-  if (isAhead) return [start + end.replace(/^\D*\d/, ''), caret];
-  const kept = start.replace(/\d\D*$/, '');
-  return [kept + end, kept.length];
 }

@@ -40,9 +40,11 @@ test.each(['120-810-45302171-12', '1208104530217112'])('%s is refused aloud, not
   expect(tell).toHaveBeenCalledWith('The deposit number is invalid');
 });
 
-test('the digits of a group stay in it while they are typed, also one too many', () => {
+test('the digits of a group stay in it while they are typed, and one too many goes on in the next', () => {
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
   render(<DepositInput initialValue="120-810--" />);
   for (const typed of ['0453021', '04530217', '045302171']) fireEvent.changeText(fields()[2]!, typed);
-  expect(shown()).toEqual(['120', '810', '04530217', '']);
+  expect(shown()).toEqual(['120', '810', '04530217', '1']);
+  fireEvent.changeText(fields()[2]!, '045302172');
+  expect(shown()).toEqual(['120', '810', '04530217', '1']);
 });

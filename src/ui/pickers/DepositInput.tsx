@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import { createRef, Fragment, type ReactNode, type RefObject } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Icons } from '#/theme/Icons';
@@ -8,6 +8,7 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
+import { forgetMistake } from '../overlays/notices';
 import { physicalSides } from '../accounts/physicalSides';
 
 export interface DepositInputProps {
@@ -27,10 +28,15 @@ const LONGEST = 25;
 export class DepositInput extends BaseComponent<DepositInputProps, { readonly groups: readonly string[] }> {
   override state = { groups: this.readInitialValue() };
 
-  private readonly fields: (CustomTextInput | null)[] = [];
+  private readonly fields: RefObject<CustomTextInput | null>[] = [];
 
   private get lengths(): readonly number[] {
     return depositGroupLengths();
+  }
+
+  /** The same at each drawing: some keys are heard in the middle of one, when new ones lead nowhere yet. */
+  private refOf(at: number): RefObject<CustomTextInput | null> {
+    return (this.fields[at] ??= createRef());
   }
 
   private readInitialValue(): readonly string[] {
@@ -65,8 +71,8 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     );
     if (text === this.state.groups[at]) return;
     this.setState({ groups });
-    if (text.length === length) this.fields[at + 1]?.focus();
-    else if (text === '') this.fields[at - 1]?.focus();
+    const next = text.length === length ? at + 1 : text === '' ? at - 1 : at;
+    this.fields[next]?.current?.focus();
     const isComplete =
       lengths.length > 1 ? groups.every(Boolean) : lengths.length === 1 && text.length === length;
     if (!isComplete) {
@@ -90,11 +96,12 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     }
     const groups = lengths.map((_, index) => read[index] ?? '');
     this.setState({ groups });
+    forgetMistake();
     if (read.length === lengths.length) {
       Keyboard.dismiss();
       this.props.onDepositNumberCompleted?.(this.write(groups));
     } else {
-      this.fields[read.length]?.focus();
+      this.fields[read.length]?.current?.focus();
       this.props.setDepositInfo?.(undefined, '');
     }
     return true;
@@ -139,13 +146,12 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
             {at > 0 && <CustomText kind="heading">-</CustomText>}
             <View style={[styles.field, { flexGrow: length + 1 }]}>
               <CustomTextInput
-                ref={(field) => {
-                  this.fields[at] = field;
-                }}
+                ref={this.refOf(at)}
                 aria-label={`${i18n.transfer.depositNumber} ${at + 1}`}
                 value={this.state.groups[at]}
                 onChangeText={(text) => this.change(at, text)}
                 takeWhole={(pasted) => this.takeWhole(at, pasted)}
+                goesOnIn={() => this.fields[at + 1]?.current}
                 maxLength={length}
                 keyboardType="numeric"
                 number

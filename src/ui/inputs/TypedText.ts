@@ -1,0 +1,201 @@
+import type { TextInputProps } from 'react-native';
+import { AppConstants } from '#/app/AppConstants';
+import { i18n } from '#/i18n';
+import { outrunsAnswers } from '#/platform/caret';
+import { localizeNumbers } from '#/utils/text/digits';
+import { caretInFormatted, eraseDigit, findChange, isInsertion, isPasted, repeatChange } from './textChanges';
+import { checkText, formatValue, type Refused } from './textInputRules';
+
+/** What a field asks of its text. */
+export interface TypingRules extends Pick<TextInputProps, 'keyboardType' | 'maxLength'> {
+  value?: string | number | null;
+  /** One of `AppConstants.textInputTypes`: what is grouped while it is typed. */
+  type?: string;
+  fractionDigit?: number;
+  /** Lets characters through that are refused elsewhere: for passwords. */
+  allowSecureCharacters?: boolean;
+  secureTextEntry?: boolean;
+  /** For one of several fields of a number: says whether a pasted text is the whole of it, and takes it then. */
+  takeWhole?: (text: string) => boolean;
+}
+
+/** What the owner has to hear; `digits` are those of a card number. */
+interface News {
+  readonly text: string;
+  readonly digits?: string;
+}
+
+/** A change as it stands in the field until the owner's answer is drawn. */
+interface Change {
+  readonly inField: string;
+  readonly raw: string;
+  readonly caret: number;
+  readonly isAccepted: boolean;
+}
+
+/** Takes back the last character that has gone on into the next field. */
+const ERASED = '\b';
+
+/** After so long the phone has what its owner shows, in milliseconds. */
+const ARRIVAL = 500;
+
+const { AMOUNT, CARD } = AppConstants.textInputTypes;
+const GROUPED: readonly string[] = [AMOUNT, CARD];
+
+export const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, iban: 24, phone: 11 };
+
+const isNumeric = ({ keyboardType }: TypingRules): boolean => keyboardType === 'numeric';
+
+/**
+ * Copied numbers come with prefixes, gaps and marks, which go before the limit is applied, and nobody would see what the
+ * phone cuts off a hidden text.
+ */
+export const limitsItself = (rules: TypingRules): boolean =>
+  Boolean(rules.type) || isNumeric(rules) || rules.secureTextEntry === true;
+
+/** In a whole amount it would cut off every digit after it. */
+const isPointBetweenDigits = (raw: string, before: string): boolean =>
+  /[.\u066b]./.test(raw) && raw.replace(/[.\u066b]/, '') === before;
+
+function describeRefusal({ forbidden, longest }: Refused, isNumber: boolean): string {
+  const { tooManyDigits, tooManyCharacters, invalidInputCharacter, invalidInputValueError } = i18n.exceptions;
+  if (longest !== undefined) {
+    return (isNumber ? tooManyDigits : tooManyCharacters).replaceAll('%count%', localizeNumbers(longest));
+  }
+  if (forbidden !== undefined) return invalidInputCharacter.replaceAll('%character%', forbidden);
+  return invalidInputValueError;
+}
+
+/**
+ * The text of a field while it is typed. Phones take the next key before the last one is answered: what it means is found
+ * out here, so that all rules see one key after the other.
+ */
+export class TypedText {
+  /** With the last change, also when that was refused. */
+  raw = '';
+  /** Accepted, but not yet told to the owner. */
+  news?: News;
+  /** Typed at the end, where there was no room for it. */
+  rest = '';
+
+  /** What stood in the field after the last change, until its owner has put something else there. */
+  private told?: string;
+  /** What the owner is going to show. */
+  private expected?: string;
+  private settledAt = 0;
+  private carried = '';
+  private change?: Change;
+
+  private show({ value, type }: TypingRules): string {
+    return this.expected ?? formatValue(value, type);
+  }
+
+  /**
+   * Something was typed, erased or pasted. Gives why it isn't taken, which is empty when the customer sees that himself.
+   * @param caret where it stands now, if that is known
+   * @param isAhead a key has taken away what stood behind the caret
+   */
+  type(inField: string, rules: TypingRules, caret?: number, isAhead = false): string | undefined {
+    const { type = '', maxLength } = rules;
+    const shown = this.show(rules);
+    const before = this.findBefore(shown, inField, caret);
+    this.told = inField;
+    const change = findChange(before, inField, caret);
+    let [raw, place] = [inField, caret ?? inField.length];
+    if (before !== shown) {
+      [raw, place] = repeatChange(change, before, shown, Boolean(type) || isNumeric(rules));
+      if (raw === shown && before.startsWith(inField)) this.rest += ERASED.repeat(change.end - change.start);
+    } else if (caret !== undefined && GROUPED.includes(type)) {
+      [raw, place] = eraseDigit(shown, inField, caret, isAhead);
+    }
+    const refusal = this.take(raw, shown, rules, limitsItself(rules) ? maxLength : undefined);
+    if (caret !== undefined) this.change = { inField, raw, caret: place, isAccepted: refusal === undefined };
+    return refusal;
+  }
+
+  /** For what the phone fills in by itself: it goes by the rules for what is typed, but comes whole or not at all. */
+  enter(text: string, rules: TypingRules): string | undefined {
+    return this.take(text, this.show(rules), rules);
+  }
+
+  /** Takes the rest of the field before this one, unless something else stands here. Says whether it does. */
+  carryOn(rest: string, rules: TypingRules): boolean {
+    const shown = this.show(rules);
+    if (shown !== '' && shown !== this.carried) return false;
+    this.told ??= shown;
+    for (const key of rest) {
+      const before = this.show(rules);
+      this.take(key === ERASED ? before.slice(0, -1) : before + key, before, rules, rules.maxLength);
+    }
+    this.carried = this.show(rules);
+    return true;
+  }
+
+  /** What the field shows while its owner has yet to hear of it. */
+  get untold(): string | undefined {
+    return this.news && this.expected;
+  }
+
+  /** The owner has been drawn. Gives where the caret belongs, unless it stands there. */
+  settle(rules: TypingRules): number | undefined {
+    const { change } = this;
+    this.expected = this.change = undefined;
+    this.settledAt = Date.now();
+    const shown = this.show(rules);
+    if (!change || shown === change.inField) return undefined;
+    const { raw, caret, isAccepted } = change;
+    return isAccepted
+      ? caretInFormatted(raw, caret, shown)
+      : Math.max(0, shown.length - (raw.length - caret));
+  }
+
+  /** The owner has changed it by himself. */
+  forget(): void {
+    this.told = undefined;
+  }
+
+  /** What a key has changed: what is shown, or, as long as that is on its way to the phone, what stood there before. */
+  private findBefore(shown: string, inField: string, caret?: number): string {
+    const { told = shown } = this;
+    if (this.expected !== undefined) return told;
+    if (!outrunsAnswers || caret === undefined || Date.now() - this.settledAt > ARRIVAL) return shown;
+    const [late, timely] = [told, shown].map((before) => {
+      const { start, end, added } = findChange(before, inField, caret);
+      return end - start + added.length;
+    });
+    return late === 1 && timely !== 1 ? told : shown;
+  }
+
+  private take(raw: string, before: string, rules: TypingRules, maxLength?: number): string | undefined {
+    const { type = '', fractionDigit = 0, allowSecureCharacters = false, secureTextEntry } = rules;
+    this.raw = raw;
+    this.expected = before;
+    if (rules.takeWhole?.(raw)) return '';
+    const numeric = isNumeric(rules);
+    const hidden = secureTextEntry ? before : undefined;
+    const checked = checkText(raw, {
+      type,
+      fractionDigit,
+      numeric,
+      allowSecureCharacters,
+      maxLength,
+      hidden,
+      before,
+    });
+    const isCopy = isPasted(before, raw);
+    const isCut = checked.accepted && checked.isCut;
+    // A number that lacks its end may be another one that exists. Sums are read back in words.
+    const isTooLong = isCut && isCopy && type !== AMOUNT;
+    if (!checked.accepted || isTooLong) {
+      const tooLong = { accepted: false, longest: FULL_LENGTHS[type] ?? maxLength } as const;
+      return describeRefusal(checked.accepted ? tooLong : checked, numeric || isTooLong);
+    }
+    if (raw.startsWith(before)) this.rest += checked.rest ?? '';
+    // What is added must not push out digits that stand there.
+    if (isCut && isInsertion(before, raw)) return '';
+    if (type === AMOUNT && fractionDigit === 0 && isPointBetweenDigits(raw, before)) return '';
+    this.news = { text: checked.text, digits: checked.digits };
+    this.expected = formatValue(checked.text, type);
+    return undefined;
+  }
+}
