@@ -64,3 +64,10 @@ test('what the bank says of the card that is being kept never stands on another 
   screen.getByText('The service is busy');
   expect(screen.getByLabelText('Card number').props.value).toBe('6037991650146829');
 });
+
+test('a number that a friend has sent with his name is found, and no digit is pushed out of it', () => {
+  render(<AddCard />);
+  type('Maryam: 6037-9916-5014-6829');
+  type('60379991650146829');
+  expect(screen.getByLabelText('Card number').props.value).toBe('6037991650146829');
+});

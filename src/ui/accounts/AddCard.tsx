@@ -87,13 +87,15 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
   };
 
   onCardNumberChange = (text: string): void => {
-    const { hasSecureCharacter, secureCharacter } = checkSecureCharacters(text);
+    // Friends send it with their name around it.
+    const found = getCardFromString(text);
+    const { hasSecureCharacter, secureCharacter } = checkSecureCharacters(found ?? text);
     if (hasSecureCharacter) {
       const message = i18n.exceptions.invalidInputCharacter.replaceAll('%character%', secureCharacter ?? '');
       this.showError(i18n.general.error, message);
       return;
     }
-    const digits = convertNumbersToEnglish(text).replace(/\D/g, '');
+    const digits = found ?? convertNumbersToEnglish(text).replace(/\D/g, '');
     const cardNumber = digits.slice(0, MAX_LENGTH);
     // Several keys may come before the last one is drawn.
     this.setState((state) => {

@@ -1,8 +1,9 @@
-import type { TextInputProps } from 'react-native';
+import { Platform, type TextInputProps } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import { outrunsAnswers } from '#/platform/caret';
 import { localizeNumbers } from '#/utils/text/digits';
+import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbers';
 import { caretInFormatted, eraseDigit, findChange, isInsertion, isPasted, repeatChange } from './textChanges';
 import { checkText, formatValue, type Refused } from './textInputRules';
 
@@ -39,8 +40,14 @@ const ERASED = '\b';
 /** After so long the phone has what its owner shows, in milliseconds. */
 const ARRIVAL = 500;
 
-const { AMOUNT, CARD } = AppConstants.textInputTypes;
+const { AMOUNT, CARD, IBAN } = AppConstants.textInputTypes;
 const GROUPED: readonly string[] = [AMOUNT, CARD];
+
+/** Friends send them with their name around. */
+const FINDERS: Readonly<Record<string, ((text: string) => string | undefined) | undefined>> = {
+  [CARD]: getCardFromString,
+  [IBAN]: getIbanFromString,
+};
 
 export const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card: 16, iban: 24, phone: 11 };
 
@@ -96,7 +103,7 @@ export class TypedText {
    * @param isAhead a key has taken away what stood behind the caret
    */
   type(inField: string, rules: TypingRules, caret?: number, isAhead = false): string | undefined {
-    const { type = '', maxLength } = rules;
+    const { type = '', fractionDigit = 0, maxLength } = rules;
     const shown = this.show(rules);
     const before = this.findBefore(shown, inField, caret);
     this.told = inField;
@@ -107,6 +114,10 @@ export class TypedText {
       if (raw === shown && before.startsWith(inField)) this.rest += ERASED.repeat(change.end - change.start);
     } else if (caret !== undefined && GROUPED.includes(type)) {
       [raw, place] = eraseDigit(shown, inField, caret, isAhead);
+    }
+    // The pads of iPhones have either a point or a comma, as their region writes it.
+    if (change.added === ',' && type === AMOUNT && fractionDigit > 0 && Platform.OS === 'ios') {
+      raw = `${raw.slice(0, place - 1)}.${raw.slice(place)}`;
     }
     const refusal = this.take(raw, shown, rules, limitsItself(rules) ? maxLength : undefined);
     if (caret !== undefined) this.change = { inField, raw, caret: place, isAccepted: refusal === undefined };
@@ -187,6 +198,9 @@ export class TypedText {
     // A number that lacks its end may be another one that exists. Sums are read back in words.
     const isTooLong = isCut && isCopy && type !== AMOUNT;
     if (!checked.accepted || isTooLong) {
+      const find = isCopy ? FINDERS[type] : undefined;
+      const found = find?.(findChange(before, raw).added) ?? find?.(raw);
+      if (found !== undefined && found !== raw) return this.take(found, before, rules, maxLength);
       const tooLong = { accepted: false, longest: FULL_LENGTHS[type] ?? maxLength } as const;
       return describeRefusal(checked.accepted ? tooLong : checked, numeric || isTooLong);
     }

@@ -11,6 +11,9 @@ const LOAN_NUMBER = /^\d{1,4}\.\d{1,3}\.\d{1,8}\.\d{1,3}$/;
 const SPACED_DIGITS = /[\d _\u00a0\u2000-\u200f\u202f\u2060-]+/g;
 const NUMBERS = /\d+/g;
 const FOUR_GROUPS = /(\d{4})\D*(\d{4})\D*(\d{4})\D*(\d{4})(?!\d)/y;
+/** In groups of four, "IR" counted or not. */
+const GROUPED_IBAN =
+  /(?<!\d)(?:\d{4}|\d\d)(?:[\s\u200e\u200f-]{1,3}\d{4}){5}(?:[\s\u200e\u200f-]{1,3}\d\d)?(?!\d)/g;
 const SURROUNDINGS = /^\D+|\D+$/g;
 const PAN_LENGTH = 16;
 /** Address books also put marks around a number that keep its direction. */
@@ -88,7 +91,8 @@ export function separateCardNumberWithSpace(value: Showable): string {
 }
 
 export function getIbanFromString(text: string): string | undefined {
-  const runs = convertNumbersToEnglish(text).match(/\d+/g) ?? [];
+  const plain = convertNumbersToEnglish(text);
+  const runs = [...(plain.match(NUMBERS) ?? []), ...(plain.match(GROUPED_IBAN) ?? []).map(removeSeparators)];
   return runs.find((run) => isIbanNumberFormat(run) && Boolean(BanksInfo.getByIban(run).bankName));
 }
 
