@@ -8,7 +8,10 @@ const statement = (year: number, month: number, totalCreditAmount = 5) => ({
 });
 
 test('months without transactions are filled in, across the year too', () => {
-  const months = fillMonths([statement(1403, 11), statement(1403, 2), statement(1404, 1)], {
+  // One sum is left out, another one comes as a text.
+  const nothingCame = { ...statement(1403, 12), totalCreditAmount: undefined as never };
+  const asText = statement(1403, 11, '5' as never);
+  const months = fillMonths([nothingCame, asText, statement(1403, 2), statement(1404, 1)], {
     year: 1404,
     month: 2,
   });

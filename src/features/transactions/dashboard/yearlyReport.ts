@@ -20,9 +20,11 @@ export function yearUntil({ month, year }: Month): { fromDate: number; toDate: n
   return { fromDate: from.getTime(), toDate };
 }
 
-/** Months may come as texts, with which the pages behind the chart can't count. */
+/** Numbers may come as texts, with which neither the chart nor the pages behind it can count. */
 const readMonth = ({ issueDate: { month, year }, ...sums }: MonthlyStatement): MonthlyStatement => ({
-  ...sums,
+  // One that the bank leaves out would take the height from the bars of all months.
+  totalCreditAmount: Number(sums.totalCreditAmount ?? 0),
+  totalDebitAmount: Number(sums.totalDebitAmount ?? 0),
   issueDate: { month: Number(month), year: Number(year) },
 });
 
