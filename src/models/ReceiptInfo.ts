@@ -127,8 +127,8 @@ export type LoanReceiptInfo = LoanPayment &
   );
 
 export interface CardlessCashReceiptInfo extends WithReference {
-  /** The code that opens the cash machine. */
-  readonly password: string;
+  /** The code that opens the cash machine; some banks send it by SMS alone. */
+  readonly password?: string;
   readonly title?: string;
   readonly depositNumber: string;
   readonly traceNumber?: string;

@@ -28,6 +28,12 @@ const describePerson = ({ infoList = [], id, ...person }: ListedPerson): Contact
   infoList: infoList.map(({ title, value, type }) => ({ title, value, contactInfoType: type })),
 });
 
+/** A number that the bank leaves out can neither be shown nor used. */
+const withKnownNumbers = ({ infoList = [], ...person }: ListedPerson): ListedPerson => ({
+  ...person,
+  infoList: infoList.filter(({ type, value }) => type && value),
+});
+
 let changes = 0;
 
 /** Asks the bank, and keeps the book for its next readers, unless it has changed since. */
@@ -35,7 +41,7 @@ async function readBook() {
   const known = changes;
   const { data } = await Services.getContacts({ length: ALL });
   const { totalRecordCount, contacts = [] } = data;
-  const listed = totalRecordCount === 0 ? [] : contacts;
+  const listed = totalRecordCount === 0 ? [] : contacts.map(withKnownNumbers);
   const people = listed.map(describePerson);
   const groups = groupByType(listed);
   if (known === changes) {

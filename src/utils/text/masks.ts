@@ -3,7 +3,10 @@ import type { Showable } from './digits';
 
 /** Each argument fills the first occurrence of its own number in braces, literally. */
 export const replacePlaceholders = (text: string, ...values: Showable[]): string =>
-  values.reduce<string>((filled, value, index) => filled.replace(`{${index}}`, () => String(value)), text);
+  values.reduce<string>(
+    (filled, value, index) => filled.replace(`{${index}}`, () => String(value ?? '')),
+    text,
+  );
 
 /** Lays the value into the mask, whose "#" each take one character. */
 export function format(value: Showable, mask: string, withoutMark = false): string {

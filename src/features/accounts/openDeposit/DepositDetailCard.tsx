@@ -5,7 +5,7 @@ import { Badge, CustomText } from '#/kit/ui';
 import { DepositUtils, StringUtils } from '#/kit/utils';
 import type { DepositProduct } from '#/network/apis/AccountApi';
 import { FactList } from '#/ui/facts/FactList';
-import { fact } from '#/ui/facts/facts';
+import { fact, factIfAny } from '#/ui/facts/facts';
 import { ListRowContainer } from '#/ui/lists/ListRowContainer';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { useAccounts } from '#/utils/accounts/useAccounts';
@@ -30,15 +30,15 @@ export function DepositDetailCard({ product, onPress }: DepositDetailCardProps):
   return (
     <ListRowContainer touchable={!lacksPayer} onPress={onPress}>
       <CustomText fontWeight="bold" style={styles.title}>
-        {`${depositTypeName} - ${depositType}`}
+        {[depositTypeName, depositType].filter(Boolean).join(' - ')}
       </CustomText>
       <FactList
         facts={[
           fact(texts.duration, describeDuration(product)),
           fact(texts.minimumAmountForOpeningDeposit, describeMinimum(product)),
-          fact(
+          factIfAny(
             texts.depositInterestRate,
-            profitableDeposit ? `${rate} ${i18n.depositRate.percent}` : texts.noProfit,
+            profitableDeposit ? rate && `${rate} ${i18n.depositRate.percent}` : texts.noProfit,
           ),
         ]}
       />

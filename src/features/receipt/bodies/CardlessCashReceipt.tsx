@@ -19,7 +19,7 @@ export class CardlessCashReceipt
     const { password, title, traceNumber, receiverMobileNumber, requestForOwner } = this.props.receiptInfo;
     const texts = i18n.cardlessCash;
     return [
-      `${texts.passCode}: ${password}`,
+      ...(password ? [`${texts.passCode}: ${password}`] : []),
       `${texts.title}: ${title ?? ''}`,
       `${texts.traceNumber}: ${leftToRight(traceNumber ?? '')}`,
       ...(requestForOwner
@@ -35,11 +35,13 @@ export class CardlessCashReceipt
     const texts = i18n.cardlessCash;
     return (
       <>
-        {ViewUtils.getMainText({
-          title: `${texts.passCode}: ${password}`,
-          bgColor: Colors.succeedTextColor,
-          color: Colors.white,
-        })}
+        {password
+          ? ViewUtils.getMainText({
+              title: `${texts.passCode}: ${password}`,
+              bgColor: Colors.succeedTextColor,
+              color: Colors.white,
+            })
+          : null}
         {ViewUtils.getSection([
           { label: texts.title, value: title },
           { label: texts.fromDeposit, value: depositNumber, image: getOwnLogo() },
