@@ -61,3 +61,15 @@ test('offers an SMS once the bank has refused a PIN of the generator, which then
   fireEvent.press(screen.getByText(secondPassPoya));
   expect(screen.queryByText(pinAutoUpdateHint)).toBeNull();
 });
+
+test.each([
+  [true, i18n.paymentScreen.staticPin],
+  [false, pinLabel],
+])(
+  'where a bank locks what comes by SMS, a card’s own PIN (%s) can still be typed',
+  (onlyStaticPin, label) => {
+    System.getInstance().clientFeatures.smsInputIsReadonly = true;
+    open({ onlyStaticPin, smsInputIsReadonly: true });
+    expect(screen.getByLabelText(label).props.editable).toBe(onlyStaticPin);
+  },
+);

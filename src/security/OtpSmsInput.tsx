@@ -131,7 +131,9 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
     } = this.props;
     /* eslint-enable @typescript-eslint/no-unused-vars */
     const end = this.renderEnd();
-    const isLocked = isReadonly && Boolean(System.getInstance().clientFeatures.smsInputIsReadonly);
+    // No message brings a card's own PIN.
+    const comesBySms = isReadonly && !onlyStaticPin;
+    const isLocked = comesBySms && Boolean(System.getInstance().clientFeatures.smsInputIsReadonly);
     return (
       <CustomTextInput
         // Keyboards that read messages themselves offer the code here.
