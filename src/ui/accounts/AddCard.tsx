@@ -207,6 +207,7 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
                 onChangeText={this.onCardNumberChange}
                 accessibilityLabel={i18n.accountInfoScreen.panNumber}
                 keyboardType="number-pad"
+                inputAccessoryViewButtonLabel={i18n.general.done}
                 autoComplete="off"
                 autoCorrect={false}
                 autoCapitalize="none"

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type TextInputProps } from 'react-native';
 import { System } from '#/app/System';
 import * as caret from '#/platform/caret';
 import * as notices from '../overlays/notices';
@@ -177,6 +177,18 @@ test('a picker field is pressed, not typed in; a wrong one says why', () => {
   fireEvent.press(screen.getByRole('button', { name: 'Date 1404' }));
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(screen.getByText('Too early')).toBeTruthy();
+});
+
+test('Android still tells the name of a filled field: by its label, or by a hint where there is none', () => {
+  render(
+    <>
+      <CustomTextInput placeholder="Month" value="10" />
+      <CustomTextInput aria-label="Deposit number 1" value="120" />
+    </>,
+  );
+  const { accessibilityLabelledBy } = screen.getByDisplayValue('10').props as TextInputProps;
+  expect(screen.getByText('Month', { includeHiddenElements: true }).props.id).toBe(accessibilityLabelledBy);
+  expect(screen.getByDisplayValue('120').props.accessibilityHint).toBe('Deposit number 1');
 });
 
 test('a password is hidden until its owner looks at it', () => {

@@ -13,6 +13,7 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
+import { i18n } from '#/i18n';
 import { caretAfterChange, erasesAhead, placeCaret } from '#/platform/caret';
 import { bringIntoSight, leadToButton } from '#/platform/keepFieldInSight';
 import { TextInput } from '#/platform/text';
@@ -89,6 +90,11 @@ interface State {
 }
 
 let lastLabel = 0;
+
+function nameKey(type: TextInputProps['returnKeyType']): string {
+  const { done, continue: goOn, search } = i18n.general;
+  return type === 'next' ? goOn : type === 'search' ? search : done;
+}
 
 /** The one text field of the app. It shows the owner's `value` and reports changes that pass its rules. */
 export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> {
@@ -459,6 +465,9 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     } = this.props;
     /* eslint-enable @typescript-eslint/no-unused-vars */
     const isRtl = GeneralUtils.isRtl();
+    // Android reads the text of a filled field in place of its name.
+    const isNameless = Platform.OS === 'android' && shown !== '';
+    const isLabelled = isNameless && displayLabel && Boolean(this.label);
     return (
       <TextInput
         autoComplete="off"
@@ -487,10 +496,13 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         keyboardType={this.resolveKeyboardType()}
         secureTextEntry={this.state.hidden}
         returnKeyType={returnKeyType}
+        // The pads of iPhones have no such key, and the framework writes it above them in a few languages only.
+        inputAccessoryViewButtonLabel={nameKey(returnKeyType)}
         blurOnSubmit={blurOnSubmit}
         accessibilityLabel={accessibilityLabel ? `${accessibilityLabel}_textInput` : spokenLabel}
         // Labels that tests look for mean nothing to customers: phones speak the hint, browsers what is described.
-        accessibilityHint={accessibilityLabel && spokenLabel}
+        accessibilityHint={(isNameless ? !isLabelled : accessibilityLabel) ? spokenLabel : undefined}
+        accessibilityLabelledBy={isLabelled ? this.labelId : undefined}
         aria-describedby={accessibilityLabel && this.labelId}
         selectionColor={CustomerColors.primary}
         maxFontSizeMultiplier={LARGEST_TEXT}
