@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { press } from './buttons';
+import { press, tapTwice } from './buttons';
 import { logIn, openLogin } from './logIn';
 import { findPerson } from './people';
 import { readCode } from './readCode';
@@ -110,7 +110,7 @@ journey('a customer subscribes to messages, at his new number', '/en/', async (c
   await page.getByRole('button', { name: /Select/ }).click();
   await page.getByRole('dialog').getByText('Everyday').click();
   await picture('subscription');
-  await press(page, 'Continue');
+  await tapTwice(page, 'Continue');
   await page.getByText('204-800-6120945-1').last().waitFor();
   await picture('subscription-preview');
   await press(page, 'Confirm');

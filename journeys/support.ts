@@ -83,6 +83,7 @@ function checkOrders({ bank }: AppServer): void {
 
 interface Sight {
   readonly width?: number;
+  readonly height?: number;
   /** How large the customer wants letters. */
   readonly letters?: number;
 }
@@ -94,12 +95,12 @@ export function journey(
   name: string,
   path: string,
   play: (customer: Customer) => Promise<void>,
-  { width = PHONE.viewport.width, letters = 1 }: Sight = {},
+  { letters = 1, ...viewport }: Sight = {},
 ): void {
   void test(name, { timeout: 120_000 }, async () => {
     if (!browser) throw new Error('There is no browser.');
     const app = await startAppServer({ root, page: built.page });
-    const context = await browser.newContext({ ...PHONE, viewport: { ...PHONE.viewport, width } });
+    const context = await browser.newContext({ ...PHONE, viewport: { ...PHONE.viewport, ...viewport } });
     await shareDay(context);
     const checkPages = await watchPages(context, triedWithFaults);
     const page = await context.newPage();

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactNode, useEffect as mockUseEffect } from 'react';
+import { PixelRatio } from 'react-native';
 import { System } from '#/app/System';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { PaymentInfo } from '#/models/PaymentInfo';
@@ -208,6 +209,31 @@ test('a deposit pays after its reason and proofs, and two taps on "Continue" are
       },
     ],
   ]);
+});
+
+test.each<[string, Partial<PaymentModalProps>, string[]]>([
+  ['a phone', { mobileNumber: '989121234567' }, ['To mobile number', '09121234567']],
+  ['a contact', { mobileNumber: '09121234567', destinationName: 'Sara' }, ['09121234567', 'Sara']],
+  ['the owner of a loan', { loanPayId: '204.615.1', destinationName: 'Ali' }, ['204.615.1', 'Ali']],
+  [
+    'an organisation',
+    {
+      paymentServiceDetail: { paymentServiceName: 'Tuition', reference: { label: 'Student', number: '40' } },
+    },
+    ['Student', '40', 'Tuition'],
+  ],
+])('the last look names %s, with large letters above all else', async (_, receiver, shown) => {
+  const readRows = () =>
+    screen.getAllByText(/./).map(({ children }) => children.join('').replace('\u200e', ''));
+  System.getInstance().mivoServerConfigs.countryCode = '+98';
+  const letters = jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1);
+  await open({ ...byDeposit, ...receiver });
+  const rows = readRows();
+  expect(rows).toEqual(expect.arrayContaining(shown));
+  expect(rows.indexOf('From Deposit')).toBeLessThan(rows.indexOf(shown[0]!));
+  letters.mockReturnValue(2);
+  act(() => modal().updateModalInnerView());
+  expect(readRows().indexOf('From Deposit')).toBeGreaterThan(readRows().indexOf(shown.at(-1)!));
 });
 
 test('the deposit that was chosen pays, though others come before it while the customer looks back', async () => {

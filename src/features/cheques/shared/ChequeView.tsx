@@ -93,6 +93,8 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
       ]}
     />
   );
+  // More may stand below than is in sight.
+  const title = receivers.length > 1 ? `${texts.receivers} (${receivers.length})` : texts.receivers;
   const isLed = isGiven && receivers.length > 0;
   const details = (
     <View style={styles.details}>
@@ -108,7 +110,7 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
         <TearLine />
         {isLed ? (
           <View style={styles.receivers}>
-            <People title={texts.receivers} people={receivers} />
+            <People title={title} people={receivers} />
             {account}
           </View>
         ) : (
