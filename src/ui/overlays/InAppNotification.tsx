@@ -64,8 +64,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps, Sta
   override componentDidUpdate(before: InAppNotificationProps): void {
     // It has only been measured.
     if (before === this.props) return;
-    const { below } = this.props;
-    this.enter(below !== undefined && below !== before.below);
+    this.enter(this.props.telling === before.telling);
   }
 
   override componentWillUnmount(): void {

@@ -13,6 +13,8 @@ export interface NoticeProps {
   readonly type: NotificationType;
   /** What it must not hide. */
   readonly below?: Place;
+  /** Another one each time something is told: a notice that only moves is not spoken again. */
+  readonly telling?: number;
 }
 
 const NOTICE_ID = 'InAppNotif';
@@ -49,7 +51,7 @@ function showNotice(notice: NoticeProps, keepsPlace = false): void {
   void Navigation.showOverlay({
     id: NOTICE_ID,
     name: ScreensName.overlays.inAppNotification,
-    passProps: keepsPlace ? notice : { below: undefined, ...notice },
+    passProps: { ...(!keepsPlace && { below: undefined }), ...notice, telling: count },
     options: OverlayOptions.notice(),
   });
 }

@@ -1,6 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { AppState, StyleSheet, Text, View, type ViewInstance, type ViewStyle } from 'react-native';
+import {
+  AccessibilityInfo,
+  AppState,
+  Platform,
+  StyleSheet,
+  Text,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -571,6 +580,17 @@ describe('notices', () => {
     expect(place()).not.toBe(top);
     await run(() => home().showSuccess('Copied'));
     expect(place()).toBe(top);
+  });
+
+  test('an iPhone says a mistake once each time it is told, wherever the notice goes meanwhile', async () => {
+    const system = jest.replaceProperty(Platform, 'OS', 'ios');
+    const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear();
+    const place = { top: 60, bottom: 400 };
+    for (const [times, below] of [undefined, place, undefined].entries()) {
+      await run(() => showMistakeAt(Promise.resolve(below), 'Too low'));
+      expect(say).toHaveBeenCalledTimes(times + 1);
+    }
+    system.restore();
   });
 
   test('good news has time to be read, but does not lie over a page that is opened later', async () => {
