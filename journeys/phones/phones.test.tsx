@@ -88,6 +88,22 @@ test('money goes to an IBAN, past a refused camera, and the receipt to a friend'
   expect(phone.shared).toMatchObject([{ file: expect.stringMatching(/captured\/\d+\.png$/) }]);
 });
 
+test('who can’t see hears where he is: after the login, on a menu, back where he has opened it, and on a page', async () => {
+  await logIn();
+  await app.hear('Home');
+  for (const menu of ['Transfer', 'Gift cards']) {
+    await app.press(menu);
+    await app.hear(menu);
+    await app.press('Close');
+    await app.standOn(menu);
+  }
+  await app.press('Transfer');
+  await app.press('Card to Card');
+  await app.standOn('Transfer fund from card to card');
+  await app.rest();
+  await app.standOn('Transfer fund from card to card');
+});
+
 test('a bill is scanned by a camera for which the phone asks once', async () => {
   await logIn();
   await app.pressText('Pay a bill');

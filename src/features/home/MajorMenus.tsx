@@ -1,9 +1,10 @@
 import { useEffect, type ReactNode } from 'react';
-import { Animated, Pressable, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
 import { GeneralUtils, MenuUtils } from '#/kit/utils';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
+import { Pressable } from '#/platform/pressable';
 import { Constants } from '#/theme/Constants';
 import { MenuTile } from './MenuTile';
 import { openMenuItem } from './openMenuItem';

@@ -280,11 +280,12 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   }
 
   resetToMobileBankLoginScreen(passProps: LoginProps = {}, force = false): void {
+    const title = i18n.login.loginToAccount;
     if (System.getInstance().themeConfig.loginScreenTemplate === 'V3') {
-      this.resetToScreen({ screenName: ScreensName.login2, passProps }, false, force);
+      this.resetToScreen({ screenName: ScreensName.login2, title, passProps }, false, force);
     } else {
       const statusBar = getTransparentStatusBarConfig();
-      this.resetToScreen({ screenName: ScreensName.login, passProps, statusBar }, false, force);
+      this.resetToScreen({ screenName: ScreensName.login, title, passProps, statusBar }, false, force);
     }
   }
 

@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import type { ScreenReset } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
+import { i18n } from '#/i18n';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation, type ScreenLayout } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
@@ -52,7 +53,12 @@ export async function resetToBottomTabsHomeScreen(
 export function resetToBasicHomeScreen(passProps: object, screen: ResettingScreen): void {
   sessionRecovery.abandon();
   screen.resetToScreen(
-    { screenName: ScreensName.home, passProps, statusBar: getTransparentStatusBarConfig() },
+    {
+      screenName: ScreensName.home,
+      title: i18n.bottomTabs.home,
+      passProps,
+      statusBar: getTransparentStatusBarConfig(),
+    },
     true,
   );
 }

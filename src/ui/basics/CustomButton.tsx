@@ -1,13 +1,13 @@
 import { useId, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
-  Pressable,
   StyleSheet,
   type StyleProp,
   type TextStyle,
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomButtonStyles } from './CustomButtonStyles';
 import { CustomText } from './CustomText';

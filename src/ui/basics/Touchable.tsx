@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable } from '#/platform/pressable';
 
 interface Props extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   readonly style?: StyleProp<ViewStyle>;

@@ -3,7 +3,6 @@ import {
   Animated,
   type LayoutChangeEvent,
   Platform,
-  Pressable,
   type StyleProp,
   type TextInputChangeEvent,
   type TextInputInstance,
@@ -16,6 +15,7 @@ import {
 import { i18n } from '#/i18n';
 import { caretAfterChange, erasesAhead, placeCaret } from '#/platform/caret';
 import { bringIntoSight, leadToButton } from '#/platform/keepFieldInSight';
+import { Pressable } from '#/platform/pressable';
 import { TextInput } from '#/platform/text';
 import { noteFocus, noteKey, noteSubmission } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';

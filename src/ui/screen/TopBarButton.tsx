@@ -1,6 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Animated, Pressable, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { System } from '#/app/System';
+import { Pressable } from '#/platform/pressable';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';

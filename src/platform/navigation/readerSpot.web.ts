@@ -1,0 +1,2 @@
+/** Browsers know where the focus was. */
+export const leadBack = (): void => undefined;
