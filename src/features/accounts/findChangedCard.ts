@@ -7,8 +7,8 @@ import { loadOrFail } from '#/utils/accounts/accountStore';
 export async function findChangedCard(
   pan: string,
   isChanged: (card: CardRecord) => boolean,
-): Promise<Finding<unknown> | undefined> {
+): Promise<Finding<unknown>> {
   await loadOrFail(AccountUtils.loadDepositsAndCardsFromServer, () => CardUtils.getCards('user'));
   const card = CardUtils.getCardItemByPan(pan);
-  return card && isChanged(card) ? { is: 'done', answer: undefined } : undefined;
+  return card && isChanged(card) ? { is: 'done', answer: undefined } : { is: 'notYet' };
 }

@@ -75,7 +75,7 @@ export async function findPaid(
   const depositNumber = depositBehind(payment);
   if (!depositNumber) return undefined;
   const [isPaid, isBooked] = await Promise.all([arePaid(bills), areBooked(bills, depositNumber, since)]);
-  if (!isPaid || !isBooked) return undefined;
+  if (!isPaid || !isBooked) return { is: 'notYet' };
   const billsPaymentInfo = bills.map(({ title, type, amount, currency, ...bill }) => ({
     billId: String(bill.billId),
     payId: String(bill.payId),

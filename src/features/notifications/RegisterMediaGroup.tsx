@@ -79,10 +79,10 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
     }
   };
 
-  private async findRegistered(): Promise<Finding<unknown> | undefined> {
+  private async findRegistered(): Promise<Finding<unknown>> {
     const { data } = await Services.getMediaGroupsInformation({});
     const isRegistered = data.currentId === this.props.group.mediaGroupId;
-    return isRegistered ? { is: 'done', answer: undefined } : undefined;
+    return isRegistered ? { is: 'done', answer: undefined } : { is: 'notYet' };
   }
 
   private renderHints(): ReactNode {

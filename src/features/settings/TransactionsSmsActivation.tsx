@@ -27,6 +27,8 @@ import { FactRow } from '#/ui/facts/FactRow';
 import { areLettersLarge } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
+const REFUSALS = 'notificationCenter.exceptions';
+
 interface Subscription {
   readonly activate?: boolean;
   readonly expirationDate?: number;
@@ -118,15 +120,16 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
         const message = describeEnd(successMsg, responseData.membershipExpirationDate);
         void showOutcome(true, message).then(() => this.navigationPop());
       },
+      refusals: REFUSALS,
       tellRefusal: (error) => {
-        const errorMsg = ExceptionMessageResolver.describe(error, 'notificationCenter.exceptions');
+        const errorMsg = ExceptionMessageResolver.describe(error, REFUSALS);
         this.setState({ errorMsg });
         void showOutcome(false, errorMsg);
       },
       trace: {
         find: async () => {
           const { data } = await Services.getMessagingSubscriptionInfo();
-          return data.responseData.isPremium ? { is: 'done', answer: data } : undefined;
+          return data.responseData.isPremium ? { is: 'done', answer: data } : { is: 'notYet' };
         },
         place: {
           screenName: ScreensName.mobileNumberManagement.transactionsSmsActivation,

@@ -9,6 +9,8 @@ import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { showError, showSuccess } from '#/ui/overlays/notices';
 import { describePackage, traceActivation } from './SmsPackage';
 
+const REFUSALS = 'notificationCenter.exceptions';
+
 interface Props extends SheetProps {
   readonly item: SmsPackage;
   readonly onDone: () => void;
@@ -31,11 +33,9 @@ function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
           trace: traceActivation(item),
           // On another phone it may have been taken meanwhile.
           onRefused: onDone,
+          refusals: REFUSALS,
           tellRefusal: (error) =>
-            showError(
-              smartKestro.reActivationFailed,
-              ExceptionMessageResolver.getMessage(error, 'notificationCenter.exceptions'),
-            ),
+            showError(smartKestro.reActivationFailed, ExceptionMessageResolver.getMessage(error, REFUSALS)),
         }),
     );
 

@@ -21,7 +21,7 @@ export const traceActivation = ({ packetId, packetCategory }: SmsPackage): Trace
     const current = packetList.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
     if (current?.packetId === packetId) return { is: 'done', answer: undefined };
     // One that was paid for before can be taken again for nothing, however often.
-    return packetCategory === PacketCategory.OLD ? { is: 'notDone' } : undefined;
+    return { is: packetCategory === PacketCategory.OLD ? 'notDone' : 'notYet' };
   },
   place: {
     screenName: ScreensName.smartKestro.smartKestroScreen,

@@ -45,7 +45,7 @@ export interface OrderDetails<Answer> {
    */
   readonly pages?: readonly ScreenName[];
   /** Without it a payment's statement is shown. */
-  readonly trace?: Trace<Answer>;
+  readonly trace?: Trace<NoInfer<Answer>>;
   /** Says that nobody knows the outcome and leaves the page, in a way of its own. */
   onUnknown?(): void;
 }

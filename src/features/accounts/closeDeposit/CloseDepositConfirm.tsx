@@ -70,8 +70,9 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
           const isOpen = deposits.some(
             (deposit) => deposit.depositNumber === depositNumber && deposit.status !== DepositStatus.CLOSE,
           );
+          if (isOpen) return { is: 'notYet' };
           // An empty list may as well be no answer.
-          return isOpen || deposits.length === 0 ? undefined : { is: 'done', answer: undefined };
+          return deposits.length === 0 ? undefined : { is: 'done', answer: undefined };
         },
       },
     });

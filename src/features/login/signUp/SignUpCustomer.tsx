@@ -20,6 +20,8 @@ import { nameChannel } from './roads';
 import { CommissionNote, KnownNote } from './SignUpNotes';
 import { enterAtOnce, keepAsOwner, type SignedUp } from './takeOverLogin';
 
+const REFUSALS = 'digitalSigning.exceptions';
+
 interface SignUpCustomerProps {
   readonly stateInquiryDetailsObject: StateInquiryDetails;
   readonly isResetPassword?: boolean;
@@ -115,6 +117,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     });
     return new Order(command, {
       onDone: (answer) => void this.finish(answer),
+      refusals: REFUSALS,
       tellRefusal: this.resetEnrollmentFormAndDisplayError,
       onUnknown: endInDoubt,
     });
@@ -148,7 +151,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
   private readonly resetEnrollmentFormAndDisplayError = (error: ServiceCallError): void => {
     this.setState({ username: '', passwords: NO_PASSWORDS });
-    this.displayLocalError(ExceptionMessageResolver.getMessage(error, 'digitalSigning.exceptions'));
+    this.displayLocalError(ExceptionMessageResolver.getMessage(error, REFUSALS));
   };
 
   private displayLocalError(message = i18n.digitalSigning.errors.general): void {

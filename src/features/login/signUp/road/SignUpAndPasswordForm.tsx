@@ -16,6 +16,8 @@ import { modeOf } from '../roads';
 import { type RoadProps, tellRefusal } from './road';
 import { RoadStep } from './RoadStep';
 
+const REFUSALS = 'exceptions.signup';
+
 interface SignUpAndPasswordProps extends RoadProps {
   /** The bank's rules; the strength goes from 0 to 10. */
   readonly passwordStrength: { readonly minStrengthLength: number; readonly minLength?: number };
@@ -87,8 +89,9 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
         }
         endSignUp(true, `${modeOf()} ${i18n.general.signUpSuccess}`);
       },
+      refusals: REFUSALS,
       tellRefusal: (error) =>
-        tellRefusal(this, error, 'exceptions.signup', (message = i18n.exceptions.general_error) => {
+        tellRefusal(this, error, REFUSALS, (message = i18n.exceptions.general_error) => {
           void showOutcome(false, message);
         }),
       onUnknown: endInDoubt,
