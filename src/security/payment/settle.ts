@@ -18,17 +18,23 @@ export const findWords = (error: unknown, refusals: Refusals): string | undefine
 
 export type Settled = Outcome<unknown> | { readonly is: 'notDone' };
 
-/** Pages on which the customer has read that the bank has nothing of his order: it may have got it since. */
+/** Pages on which the customer has read that the bank has nothing of his last order: it may have got it since. */
 const missedOn = new WeakSet<CurrentScreen>();
 
 /** What has become of an order: where its answer leaves that open, the bank is asked. */
 export async function settle(
   outcome: Outcome<unknown>,
   order: Order,
-  page: CurrentScreen | undefined,
+  page?: CurrentScreen,
 ): Promise<Settled> {
+  const result = await judge(outcome, order, page);
+  if (page && result.is === 'done') missedOn.delete(page);
+  return result;
+}
+
+async function judge(outcome: Outcome<unknown>, order: Order, page?: CurrentScreen): Promise<Settled> {
   if (outcome.is === 'refused' && isReason(outcome.error, order)) {
-    // It may refuse the second one because of the first.
+    // It may refuse this one because of the last.
     const found = page && missedOn.has(page) ? await lookUp(order, 0) : outcome;
     return found.is === 'done' ? found : outcome;
   }

@@ -465,9 +465,13 @@ test('what the bank doesn’t have yet may come: it is asked again, and once mor
 
   await confirmWith(path, { trace: { find: findNothing } });
   expect(read.splice(0)).toEqual([i18n.paymentScreen.notArrived]);
-  await app.control('fault', { path, kind: 'refuse', key: 'illegal_deposit_state_error' });
+  const key = 'illegal_deposit_state_error';
+  await app.control('fault', { path, kind: 'refuse', key, times: 2 });
   await confirmWith(path, { trace: { find } });
-  expect(read).toEqual([RECEIPT]);
+  expect(read.splice(0)).toEqual([RECEIPT]);
+  // By now he wants something else.
+  await confirmWith(path, { trace: { find } });
+  expect(read).toEqual([i18n.exceptions[key]]);
 });
 
 test.each([
