@@ -27,9 +27,9 @@ onNotificationTap(listener);
 const [tell] = jest.mocked(addNotificationResponseReceivedListener).mock.calls[0]!;
 
 /** The library also keeps the last one, for who asks. */
-function tap(identifier: string | null): void {
+function tap(identifier: string | null, date = 7): void {
   const request = { identifier, content: { title: identifier, body: null, data: {} }, trigger: null };
-  const response = { notification: { date: 7, request } } as unknown as NotificationResponse;
+  const response = { notification: { date, request } } as unknown as NotificationResponse;
   jest.mocked(getLastNotificationResponseAsync).mockResolvedValue(response);
   jest
     .mocked(clearLastNotificationResponseAsync)
@@ -58,4 +58,10 @@ test('a message that nobody can show yet counts as read once somebody has asked 
   expect(await takeLaunchNotification()).toMatchObject({ title: 'second', time: 7 });
   expect(await takeLaunchNotification()).toBeNull();
   expect(mockRead).toEqual(['second']);
+});
+
+test('a message that has taken the place of one that was read is another one', () => {
+  listener.mockReturnValue(true);
+  for (const date of [8, 8, 9]) tap('balance', date);
+  expect(listener.mock.calls).toMatchObject([[{ time: 8 }], [{ time: 9 }]]);
 });

@@ -91,17 +91,21 @@ const messages = findNativeModule<{ isForged(name: string): boolean; noteRead(na
 /** A tap that starts the app may be told twice: to who listens, and to who asks. */
 let lastTapped: string | undefined;
 
+/** The bank may send another message by the same name, in the place of the one before. */
+const describeTapped = ({ date, request }: Notifications.Notification): string =>
+  `${request.identifier} ${date}`;
+
 /** Nothing when it was read before, or comes from another app. */
 function readTap({ notification }: Notifications.NotificationResponse): PushMessage | undefined {
   const { identifier } = notification.request;
   // Another app's message may have a number for its name, of which the library makes none.
-  const isNew = identifier && identifier !== lastTapped && !messages?.isForged(identifier);
+  const isNew = identifier && describeTapped(notification) !== lastTapped && !messages?.isForged(identifier);
   return isNew ? read(notification) : undefined;
 }
 
-function noteRead({ notification: { request } }: Notifications.NotificationResponse): void {
-  lastTapped = request.identifier;
-  messages?.noteRead(request.identifier);
+function noteRead({ notification }: Notifications.NotificationResponse): void {
+  lastTapped = describeTapped(notification);
+  messages?.noteRead(notification.request.identifier);
 }
 
 /** Notifications that are tapped while the app runs. Those that the listener doesn't take wait for the next function. */
