@@ -59,8 +59,12 @@ async function makePhoneDemos(answer?: 'Activation'): Promise<void> {
   await until(() => hears('demo'));
 }
 
-const lose = (operation: string) => () =>
-  control('fault', 'POST', { path: `notification/mobileBank/${operation}`, kind: 'silent', delay: 100 });
+const fail = (operation: string, fault: object) =>
+  control('fault', 'POST', { path: `notification/mobileBank/${operation}`, ...fault });
+
+const lose = (operation: string) => () => fail(operation, { kind: 'silent', delay: 100 });
+
+const knowsPhone = (): boolean => [...phone.secrets.values()].some((kept) => kept.includes('"isSent":true'));
 
 test.each<[string, () => unknown]>([
   [
@@ -71,6 +75,14 @@ test.each<[string, () => unknown]>([
   ['which keeps the bills back', () => phone.broken.add('remove bills')],
   ['while the bank is silent', lose('unregisterToken')],
   ['while the bank takes no other phone', lose('registerToken')],
+  [
+    'while the bank refuses to forget it, and takes no other',
+    () =>
+      Promise.all([
+        fail('unregisterToken', { kind: 'refuse', key: 'internal_error', times: 2 }),
+        lose('registerToken')(),
+      ]),
+  ],
 ])('a phone gets another owner, %s', async (_, goWrong) => {
   await makePhoneDemos();
   phone.storage.set('favoriteBillItems', '[]');
@@ -94,15 +106,14 @@ test.each<[string, () => unknown]>([
 });
 
 test('messages stay for their owner when the bank’s answers get lost, and go with him', async () => {
-  const loseAnswer = (operation: string) =>
-    control('fault', 'POST', { path: `notification/mobileBank/${operation}`, kind: 'executed', delay: 100 });
+  const loseAnswer = (operation: string) => fail(operation, { kind: 'executed', delay: 100 });
   await loseAnswer('registerToken');
   await makePhoneDemos();
   phone.notifications.set('1', { title: 'Salary', body: 'Income: 900,000,000 Rial' });
   restart();
   await app.see('Login to Account');
   await logIn('demo');
-  await app.until(() => [...phone.secrets.values()].some((kept) => kept.includes('"isSent":true')));
+  await app.until(knowsPhone);
   expect(phone.notifications.size).toBe(1);
 
   await loseAnswer('refreshToken');
@@ -120,11 +131,7 @@ test('the push service is asked once for each start, and the bank once for each 
   const count = async (operation: string) => (await control('log')).split(`/${operation}`).length - 1;
   await makePhoneDemos();
   expect([phone.tokenQuestions, await count('registerToken')]).toEqual([1, 1]);
-  await control('fault', 'POST', {
-    path: 'notification/mobileBank/refreshToken',
-    kind: 'refuse',
-    key: 'internal_error',
-  });
+  await fail('refreshToken', { kind: 'refuse', key: 'internal_error' });
   phone.rename();
   await app.rest();
   expect([phone.tokenQuestions, await count('refreshToken')]).toEqual([1, 1]);
@@ -154,14 +161,18 @@ test('a finger that the phone doesn’t forget opens nothing to the next owner',
   await app.until(() => phone.locked.size === 0);
 });
 
-test('a finger outlives an update of the app, and opens nothing where it was deleted and installed again', async () => {
+test('finger and messages outlive an update of the app, and nothing opens where it was deleted and installed again', async () => {
   phone.hasSensor = true;
   await makePhoneDemos('Activation');
   phone.secrets.set('signupUserMobileInfo', '{}').set('paidCommissions', '[]');
-  // The version before knew nothing of it.
+  phone.notifications.set('1', { title: 'Salary', body: 'Income: 900,000,000 Rial' });
+  // The version before knew nothing of these.
   phone.storage.delete('CLEAR_ITEMS_OF_DELETED_APP');
+  phone.storage.delete('ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY');
   restart();
   await app.see('Rial');
+  await app.until(knowsPhone);
+  expect(phone.notifications.size).toBe(1);
   app.close();
   phone.reinstall();
   app = App.open();

@@ -126,8 +126,8 @@ async function withdrawToken(): Promise<void> {
       try {
         await Services.unregisterMobileBankToken({ token });
       } catch (error) {
-        // Whatever the bank has against it, trying again would change nothing.
-        if (!isAnswered(error)) throw error;
+        // An earlier answer may have got lost.
+        if (!isRefusal(error, INVALID_TOKEN)) throw error;
       }
     }
     await ECDHUtils.destroyStoredKey('push');
@@ -145,7 +145,24 @@ const isAnothers = (cif: string): Promise<boolean> =>
 /** The phone is silent even when the bank is too, and the bank hears of it even when the push service doesn't answer. */
 async function startAnew(cif: string): Promise<void> {
   const silence = (await isAnothers(cif)) ? fallSilent() : dropPushToken().catch(() => undefined);
-  await withdrawToken().finally(() => silence);
+  try {
+    await withdrawToken();
+  } catch (error) {
+    // Whatever the bank has against it, the phone may have another name by now.
+    if (!isAnswered(error)) throw error;
+  } finally {
+    await silence;
+  }
+}
+
+/** The bank has refused to forget the phone for who had it before. */
+async function leaveFormerOwner(token: string): Promise<void> {
+  if ((await readToken())?.token === token) {
+    await dropPushToken().catch(() => undefined);
+    throw new Error('Messages for somebody else would come to this phone.');
+  }
+  await ECDHUtils.destroyStoredKey('push');
+  await forgetTokens();
 }
 
 /** The push service may give the phone another name at any time. */
@@ -169,6 +186,7 @@ async function sendToken(cif: string | undefined, renewed?: string): Promise<voi
   const token = renewed ?? (await getPushToken());
   // The push service takes its time.
   if (!isHere()) return;
+  if (await isAnothers(cif)) await leaveFormerOwner(token);
   const stored = await noteToken(token);
   if (stored?.isSent) return;
   const oldToken = await secureStore.get(OLD);
