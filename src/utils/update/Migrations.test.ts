@@ -46,22 +46,29 @@ test('generators lose their secrets but keep their PIN', async () => {
 
 describe('what an iPhone has kept of a deleted app', () => {
   const KEPT = ['username', 'password', 'signupUserMobileInfo', 'otpLoginPassword', 'paidCommissions'];
-  const { MIGRATIONS } = AppConstants.ASYNC_STORAGE_KEYS;
+  const TRACES = [
+    ...['appVersion', 'permissions', 'loginMenuList', 'customerDigest', 'biometricLoginEnable'],
+    ...Object.values(AppConstants.ASYNC_STORAGE_KEYS.MIGRATIONS),
+  ];
   const start = async () => {
     await Migrations.run();
     return (await readAll(KEPT)).map(Boolean);
   };
+  const refuseOnce = () =>
+    jest.spyOn(secureStore, 'remove').mockRejectedValueOnce(new Error('The store is busy.'));
 
   beforeEach(async () => {
     jest.replaceProperty(Platform, 'OS', 'ios');
     jest.mocked(credentials.remove).mockClear();
-    await storage.removeMany(['appVersion', 'customerDigest', ...Object.values(MIGRATIONS)]);
+    await storage.removeMany(TRACES);
     for (const item of KEPT) await secureStore.set(item, 'kept');
   });
 
   test('goes before the login, but for what was paid, also when the phone refuses at first', async () => {
-    jest.spyOn(secureStore, 'remove').mockRejectedValueOnce(new Error('The store is busy.'));
+    refuseOnce();
     await start();
+    // The login page has opened meanwhile.
+    await storage.set('permissions', '[]');
     expect(await start()).toEqual([false, false, false, false, true]);
     for (const app of [/mobileBank$/, /otp$/])
       expect(credentials.remove).toHaveBeenCalledWith(expect.stringMatching(app));
@@ -69,12 +76,17 @@ describe('what an iPhone has kept of a deleted app', () => {
     expect(await start()).toEqual([false, false, false, true, true]);
   });
 
-  test.each(['appVersion', 'customerDigest', ...Object.values(MIGRATIONS)])(
-    'stays where the app is only updated: "%s" is stored',
-    async (key) => {
-      await storage.set(key, 'OK');
-      expect((await start()).slice(2)).toEqual([true, true, true]);
-      expect(credentials.remove).not.toHaveBeenCalled();
-    },
-  );
+  test('is not looked for among the things of who has used the app since', async () => {
+    refuseOnce();
+    await start();
+    await secureStore.set('otpLoginPassword', 'his own');
+    await storage.set('customerDigest', 'his');
+    expect((await start())[3]).toBe(true);
+  });
+
+  test.each(TRACES)('stays where the app is only updated: "%s" is stored', async (key) => {
+    await storage.set(key, 'OK');
+    expect((await start()).slice(2)).toEqual([true, true, true]);
+    expect(credentials.remove).not.toHaveBeenCalled();
+  });
 });

@@ -5,13 +5,30 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { AppConstants } from '#/app/AppConstants';
 
-const { APPVERSION, MIGRATIONS: FLAGS } = AppConstants.ASYNC_STORAGE_KEYS;
+const { ASYNC_STORAGE_KEYS: KEYS, CUSTOMERS_NAMES, KEY_STORE_ITEMS } = AppConstants;
+const { MIGRATIONS: FLAGS } = KEYS;
 const { OTP } = AppConstants.APP_TYPE;
 
 /** Left behind by earlier versions of the app. */
 const OLD_USERNAME = 'username';
 const OLD_PASSWORD = 'password';
 const OLD_BIOMETRIC_SWITCH = 'biometricLoginEnable';
+
+/** Some of these are stored wherever the app is in use, in earlier versions too. */
+const TRACES: readonly string[] = [
+  KEYS.APPVERSION,
+  KEYS.PERMISSIONS,
+  KEYS.LOGIN_MENU_LIST,
+  OLD_BIOMETRIC_SWITCH,
+  ...Object.values(FLAGS),
+  ...CUSTOMERS_NAMES.keys,
+];
+
+/** In the place of a flag: the phone may have kept something back. */
+const BEGUN = 'BEGUN';
+
+const isAnyStored = async (keys: readonly string[]): Promise<boolean> =>
+  (await storage.getMany(keys)).some((value) => value !== null);
 
 /** Marks the work as done only when all of it was; until then every start tries again. */
 async function once(flag: string, work: () => Promise<unknown>): Promise<true> {
@@ -31,7 +48,7 @@ export const Migrations = {
     try {
       await Migrations.clearItemsOfDeletedApp();
     } catch {
-      // The flags of the others would keep it from trying again.
+      // The others would take what is left for something of an earlier version.
       return;
     }
     Migrations.upgradeBiometric().catch(ignore);
@@ -41,19 +58,23 @@ export const Migrations = {
 
   /**
    * iPhones keep the secure stores of an app that is deleted. Whoever installs it again must not come in by the face or the
-   * finger of who was there before. Where anything of these is stored, the app was merely updated, or is in use again.
+   * finger of who was there before. Who merely updates the app keeps all.
    */
   async clearItemsOfDeletedApp(): Promise<void> {
     if (Platform.OS !== 'ios') return;
-    const { keys, items } = AppConstants.CUSTOMERS_NAMES;
-    const stored = await storage.getMany([APPVERSION, ...Object.values(FLAGS), ...keys]);
-    if (stored.some((value) => value !== null)) return;
+    const { CLEAR_ITEMS_OF_DELETED_APP: FLAG } = FLAGS;
+    const isBegun = (await storage.get(FLAG)) === BEGUN;
+    // Whoever has used the app since may have replaced what was left.
+    if (await isAnyStored(isBegun ? CUSTOMERS_NAMES.keys : TRACES)) return;
+    const { CURRENT_FIREBASE_TOKEN, OLD_FIREBASE_TOKEN } = KEY_STORE_ITEMS;
+    const items = [OLD_USERNAME, OLD_PASSWORD, CURRENT_FIREBASE_TOKEN, OLD_FIREBASE_TOKEN];
     await Promise.all([
+      storage.set(FLAG, BEGUN),
       BiometricsUtils.resetBiometric(),
       BiometricsUtils.resetBiometric(OTP),
-      ...[OLD_USERNAME, OLD_PASSWORD, ...items].map((item) => secureStore.remove(item)),
+      ...[...items, ...CUSTOMERS_NAMES.items].map((item) => secureStore.remove(item)),
     ]);
-    await storage.set(FLAGS.CLEAR_ITEMS_OF_DELETED_APP, 'OK');
+    await storage.set(FLAG, 'OK');
   },
 
   resetOtpConfigsAfterUpdate: () =>
