@@ -46,7 +46,7 @@ export interface Receivers {
 export interface PaymentDetails extends Receivers {
   /** Digits without grouping. */
   readonly amount: Amount;
-  /** Only deposits in it can pay. */
+  /** Only deposits in it can pay; the bank's own when it has named none. */
   readonly currency: string | undefined;
   readonly isTransfer?: boolean;
   readonly transactionType?: TransactionType;

@@ -35,7 +35,9 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
               {Constants.LTR_CHAR + depositNumber}
             </CustomText>
           </View>
-          <Badge type="success" text={StringUtils.localizeNumbers(`${sheetsCount} ${sheet}`)} />
+          {sheetsCount ? (
+            <Badge type="success" text={StringUtils.localizeNumbers(`${sheetsCount} ${sheet}`)} />
+          ) : null}
         </View>
         {depositName ? (
           <CustomText kind="note" quiet numberOfLines={1}>
