@@ -6,6 +6,8 @@ const PAUSE = 5000;
 let keyAt = -Infinity;
 let isSubmitted = false;
 let focused: object | undefined;
+/** Fields whose last keys have yet to be drawn. */
+const behind = new Set<object>();
 
 export function noteKey(): void {
   keyAt = Date.now();
@@ -21,6 +23,17 @@ export const noteSubmission = (): void => void (isSubmitted = true);
 export function noteFocus(field: object, hasFocus: boolean): void {
   if (hasFocus) focused = field;
   else if (focused === field) focused = undefined;
+}
+
+export function noteDrawing(field: object, isDrawing: boolean): void {
+  if (isDrawing) behind.add(field);
+  else behind.delete(field);
+}
+
+/** For a tap that has come together with the last keys: they are drawn first. */
+export function afterKeys(act: () => void): void {
+  if (behind.size > 0) setTimeout(act);
+  else act();
 }
 
 /** Whether the customer is filling in a form. What covers it takes the keys that he presses next. */

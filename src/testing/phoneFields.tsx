@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Component, type ReactElement } from 'react';
 import type { TextInputProps } from 'react-native';
 
@@ -169,10 +169,13 @@ const CALM: Pace = { every: 1000 };
 
 export const ERASE = '⌫';
 export const DONE = '⏎';
+/** On the button beside the fields. */
+export const TAP = '☝';
 
 function press(key: string): void {
   if (key === ERASE) focused?.erase();
   else if (key === DONE) focused?.submit();
+  else if (key === TAP) tell(() => fireEvent.press(screen.getByRole('button')));
   else focused?.insert(key);
 }
 
@@ -197,7 +200,7 @@ export function drawOnPhone(element: ReactElement) {
       return focused?.end;
     },
 
-    /** One key after the other, `ERASE` and `DONE` among them. */
+    /** One key after the other, `ERASE`, `DONE` and `TAP` among them. */
     type(keys: string, { every, answer = 0, pause = 0 }: Pace = CALM): void {
       answerTime = answer;
       busyUntil = now + pause;

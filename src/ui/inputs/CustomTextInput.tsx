@@ -17,7 +17,7 @@ import { caretAfterChange, erasesAhead, placeCaret } from '#/platform/caret';
 import { bringIntoSight, leadToButton } from '#/platform/keepFieldInSight';
 import { Pressable } from '#/platform/pressable';
 import { TextInput } from '#/platform/text';
-import { noteFocus, noteKey, noteSubmission } from '#/platform/typing';
+import { noteDrawing, noteFocus, noteKey, noteSubmission } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
@@ -170,6 +170,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   override componentWillUnmount(): void {
     noteFocus(this, false);
+    noteDrawing(this, false);
   }
 
   private isLabelUp(): boolean {
@@ -201,6 +202,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   /** Also when the owner's value stays the same, so that the caret finds its place. */
   private draw(): void {
     this.isDrawing = true;
+    noteDrawing(this, true);
     this.setState({ typed: this.text.raw }, this.settle);
   }
 
@@ -219,6 +221,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly settle = (): void => {
     this.isDrawing = this.isTold = false;
     if (this.text.news) return this.answer();
+    noteDrawing(this, false);
     const caret = this.text.settle(this.props);
     if (caret !== undefined && this.input.current) placeCaret(this.input.current, caret);
     this.goOn();
