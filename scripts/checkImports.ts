@@ -29,7 +29,7 @@ const READ_BY_ALL = /^src\/app\//;
 
 /** Both the phone's and the browser's side of a module. */
 const ENDINGS = ['.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts'];
-const IMPORT = /^(?:import|export)\b(?:[^'";]*?\bfrom\s+)?'([.#][^']*)'/gm;
+const IMPORT = /^(?:import|export)\b(?:[^'";]*?\bfrom)?\s+'([.#][^']*)'/gm;
 
 type Graph = ReadonlyMap<string, readonly string[]>;
 
@@ -95,7 +95,42 @@ function readSubjects(graph: Graph): Graph {
   return subjects;
 }
 
-const graph = readGraph(dirname(dirname(fileURLToPath(import.meta.url))));
-const faults = [...findCircles(graph), ...findCircles(readSubjects(graph)), ...findUpwardImports(graph)];
+const NAMED_IMPORT = /^(?:import|export)(?: type)? \{([^}]*)\} from '(#[^']*)'/gm;
+
+/** What a file takes by name, or hands on: the names, each with its module. */
+const readNames = (root: string, file: string): string[] =>
+  [...readFileSync(join(root, file), 'utf8').matchAll(NAMED_IMPORT)].flatMap(([, names = '', path]) =>
+    names.split(',').flatMap((name) => {
+      const [, given] = /^\s*(?:type )?(\w+)/.exec(name) ?? [];
+      return given ? [`${given} from ${path}`] : [];
+    }),
+  );
+
+/** They stand before anything else of the app is there, and would bring all of the kit with them. */
+const OPENED_WITHOUT_KIT = /^src\/features\/(start|notifications)\//;
+
+/** One name has one way to the features, so that whoever looks for it finds it in the kit. */
+function findImportsPastKit(root: string, graph: Graph): string[] {
+  const kits = ['ui', 'utils'].map((kit) => ({ kit, names: new Set(readNames(root, `src/kit/${kit}.ts`)) }));
+  const screens = [...graph.keys()].filter(
+    (file) => file.startsWith('src/features/') && !OPENED_WITHOUT_KIT.test(file),
+  );
+  return screens.flatMap((file) =>
+    readNames(root, file).flatMap((name) =>
+      kits
+        .filter(({ names }) => names.has(name))
+        .map(({ kit }) => `past the kit: ${file} takes ${name}; #/kit/${kit} has it`),
+    ),
+  );
+}
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)));
+const graph = readGraph(root);
+const faults = [
+  ...findCircles(graph),
+  ...findCircles(readSubjects(graph)),
+  ...findUpwardImports(graph),
+  ...findImportsPastKit(root, graph),
+];
 for (const fault of faults) console.error(fault);
 if (faults.length) process.exitCode = 1;
