@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync, readdirSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { findBrowser } from './browser.mjs';
 import { fail, prepare, root } from './setup.mjs';
@@ -49,10 +49,13 @@ const journeyFiles = readdirSync(join(root, 'journeys'))
   .filter((name) => name.endsWith('.test.ts'))
   .map((name) => join('journeys', name));
 
+/** A journey keeps one core busy and a half: its browser draws while the page and the bank work. */
+const AT_ONCE = Math.max(4, availableParallelism() - 2);
+
 const escape = (text) => text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
 
-/** Four journeys run side by side. `patterns` choose by title. */
-function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide = 4 } = {}) {
+/** `patterns` choose by title. */
+function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide = AT_ONCE } = {}) {
   const count = (output) => {
     const number = (word) => Number(new RegExp(`^# ${word} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
     const failures = [...output.matchAll(/^not ok \d+ - (.+)$/gm)];
@@ -62,16 +65,8 @@ function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide =
       failedNames: failures.map(([, name]) => name.replaceAll('\\', '')),
     };
   };
-  return step(
-    title,
-    process.execPath,
-    [
-      ...['--import', 'tsx', '--test', '--test-reporter', 'tap', '--test-concurrency', String(sideBySide)],
-      ...patterns.map((pattern) => `--test-name-pattern=${pattern}`),
-      ...files,
-    ],
-    count,
-  );
+  const choice = JSON.stringify({ files, patterns, sideBySide });
+  return step(title, process.execPath, ['--import', 'tsx', 'scripts/playJourneys.mjs', choice], count);
 }
 
 /** A busy machine can make anything too slow for who waits for it, so the few that failed beside others play again. */

@@ -1,0 +1,16 @@
+// node --import tsx scripts/playJourneys.mjs '{"files": […], "patterns": […], "sideBySide": 4}'
+import { statSync } from 'node:fs';
+import { run } from 'node:test';
+import { tap } from 'node:test/reporters';
+
+const { files, patterns, sideBySide } = JSON.parse(process.argv[2]);
+// Node's own command plays them by their names: the longest came last, and most of the machine waited for it.
+const longestFirst = files
+  .map((file) => ({ file, size: statSync(file).size }))
+  .sort((one, other) => other.size - one.size)
+  .map(({ file }) => file);
+
+run({ files: longestFirst, concurrency: sideBySide, testNamePatterns: patterns })
+  .on('test:fail', () => (process.exitCode = 1))
+  .compose(tap)
+  .pipe(process.stdout);
