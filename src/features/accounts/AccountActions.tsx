@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { CustomText, Icon } from '#/kit/ui';
+import { ActionList, CustomText, Icon } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { fitWords, type NameFit } from '#/ui/styles/fittingSize';
-import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
+import { type ActionListItem } from '#/ui/sheets/ActionList';
 import { Elevation } from '#/ui/styles/elevation';
 import { gradient } from '#/ui/styles/gradient';
 import { themedStyles } from '#/ui/styles/themedStyles';

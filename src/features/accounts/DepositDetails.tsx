@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseComponent, openSheet, showFailure } from '#/kit/ui';
+import { BaseComponent, type DepositSlider, openSheet, showFailure } from '#/kit/ui';
 import { ComponentNames, DepositUtils, GeneralUtils, PermissionUtils } from '#/kit/utils';
 import { DepositStatus } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Icons } from '#/theme/Icons';
 import { hasBalance } from '#/ui/accounts/accountRecords';
-import type { DepositSlider } from '#/ui/accounts/DepositSlider';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { type AccountAction, AccountActions, ActionSheet } from './AccountActions';
 import { NicknameModal } from './NicknameModal';

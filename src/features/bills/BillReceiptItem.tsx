@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, Icon, LinkButton, PanelContainer } from '#/kit/ui';
+import { CustomText, fact, FactList, Icon, LinkButton, PanelContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { BillResult } from '#/models/ReceiptInfo';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { FactList } from '#/ui/facts/FactList';
-import { fact, factIfAny } from '#/ui/facts/facts';
+import { factIfAny } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { getBillLogo, getBillTypeText } from './billTypes';

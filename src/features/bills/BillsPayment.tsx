@@ -1,10 +1,9 @@
 import { createRef, type ReactNode } from 'react';
-import { BaseComponent, PaymentModal, showError } from '#/kit/ui';
+import { BaseComponent, Order, PaymentModal, showError } from '#/kit/ui';
 import { AppConstants, SessionManager } from '#/kit/utils';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import { sourceProof } from '#/security/payment/cardProof';
-import { Order } from '#/security/payment/Order';
 import type { ReceiptContact } from '#/utils/bills/receiptContact';
 import { getTotal, type PayableBill } from './billRows';
 import { arePaid, findPaid, getOnlyRefused, getProblemText, getReceipt } from './paidBills';

@@ -1,10 +1,9 @@
 import { i18n, textOf } from '#/i18n';
-import { DateUtils } from '#/kit/utils';
+import { DateUtils, Services } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { BillResult, IntegratedReceiptProps, PaidBills } from '#/models/ReceiptInfo';
 import { Apis } from '#/network/Apis';
-import { Services } from '#/network/Services';
 import { sourceOf } from '#/security/payment/cardProof';
 import { depositBehind } from '#/security/payment/doubt';
 import type { Finding } from '#/security/payment/Order';

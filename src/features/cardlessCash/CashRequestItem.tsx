@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { i18n, textOf } from '#/i18n';
-import { LinkButton } from '#/kit/ui';
+import { fact, LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { CashRequest } from '#/network/services/paymentServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { amountFact, fact, factIfAny } from '#/ui/facts/facts';
+import { amountFact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 
 interface Props {

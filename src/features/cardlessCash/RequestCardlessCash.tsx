@@ -10,6 +10,7 @@ import {
   FormScroll,
   InfoPanel,
   MobileField,
+  Order,
   PageLock,
   PanelContainer,
   ScreenView,
@@ -19,7 +20,7 @@ import { AppConstants, StringUtils } from '#/kit/utils';
 import { DepositStatus, WithdrawalOption } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
-import { Order, type Whereabouts } from '#/security/payment/Order';
+import { type Whereabouts } from '#/security/payment/Order';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';

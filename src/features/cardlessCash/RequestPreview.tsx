@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { ConfirmButtons, openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import { ConfirmButtons, fact, FactList, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { Images } from '#/theme/Images';
-import { amountFact, fact, factIfAny } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
+import { amountFact, factIfAny } from '#/ui/facts/facts';
 import { areLettersLarge } from '#/ui/styles/grown';
 
 export interface CashOrder {

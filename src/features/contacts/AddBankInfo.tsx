@@ -13,6 +13,7 @@ import {
   SheetButtons,
   type SheetProps,
   showMistake,
+  useDraft,
 } from '#/kit/ui';
 import { AppConstants, ClipboardUtils } from '#/kit/utils';
 import type { BankInfoEntry } from '#/models/Contact';
@@ -22,7 +23,6 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { PasteButton } from '#/ui/inputs/PasteButton';
-import { useDraft } from '#/ui/sheets/useDraft';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbers';

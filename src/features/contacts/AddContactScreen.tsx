@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
-import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
@@ -12,6 +11,7 @@ import {
   ScreenView,
   SlidingAction,
 } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
 import { isUnanswered } from '#/network/failures';
 import { CustomerColors } from '#/theme/CustomerColors';

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import {
   CustomText,
@@ -14,6 +13,7 @@ import {
   useDraft,
   useSheetLock,
 } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
 import type { Whereabouts } from '#/security/payment/Order';
 import { orderNewReceiver } from './changes';
 

@@ -1,12 +1,20 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, DepositPicker, Order, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomText,
+  DepositPicker,
+  fact,
+  Order,
+  PageLock,
+  PanelContainer,
+  ScreenView,
+} from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import type { LoanDetails } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { fact } from '#/ui/facts/facts';
 import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 

@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { CustomText, Icon, LinkButton, PanelContainer, Touchable } from '#/kit/ui';
+import { CustomText, fact, FactList, Icon, LinkButton, PanelContainer, Touchable } from '#/kit/ui';
 import { ComponentNames, PermissionUtils } from '#/kit/utils';
 import type { BillCycleRecord } from '#/models/CreditDossier';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { FactList } from '#/ui/facts/FactList';
-import { fact } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { billDay, describeCycle } from './billDates';

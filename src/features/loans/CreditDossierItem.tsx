@@ -5,6 +5,8 @@ import {
   BaseComponent,
   CustomText,
   DashView,
+  fact,
+  FactList,
   Foldable,
   Icon,
   LinkButton,
@@ -16,9 +18,7 @@ import type { CreditDossierDebit, CreditDossierRecord } from '#/models/CreditDos
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { fact } from '#/ui/facts/facts';
 import { FittingNumber } from '#/ui/accounts/FittingNumber';
-import { FactList } from '#/ui/facts/FactList';
 import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';

@@ -1,13 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n, textOf } from '#/i18n';
-import { BaseComponent, PaymentModal } from '#/kit/ui';
+import { BaseComponent, Order, PaymentModal } from '#/kit/ui';
 import { AppConstants, DepositUtils, ExceptionMessageResolver, Latest, Services } from '#/kit/utils';
 import type { CreditDossierRecord } from '#/models/CreditDossier';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { sourceOf } from '#/security/payment/cardProof';
-import { Order } from '#/security/payment/Order';
 import { isStillOwed } from './dossierDebt';
 
 export interface DossierOrder {

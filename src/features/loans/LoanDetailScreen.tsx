@@ -3,6 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
+  fact,
+  FactList,
   openSheet,
   type Page,
   PagedList,
@@ -19,8 +21,7 @@ import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { fact, factIfAny, type Facts } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
+import { factIfAny, type Facts } from '#/ui/facts/facts';
 import { InstalmentItem } from './InstalmentItem';
 import { formatSum } from './loanTexts';
 

@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { LinkButton, PanelContainer, Touchable } from '#/kit/ui';
+import { fact, FactList, LinkButton, PanelContainer, Touchable } from '#/kit/ui';
 import { ComponentNames, DateUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { fact } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
 import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { formatSum } from './loanTexts';

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { LOAN_REASON } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseComponent, PaymentModal } from '#/kit/ui';
+import { BaseComponent, Order, PaymentModal } from '#/kit/ui';
 import {
   AppConstants,
   DigitalSigningUtils,
@@ -19,7 +19,7 @@ import type { IntegratedReceiptProps, LoanReceiptInfo } from '#/models/ReceiptIn
 import type { TransferParams } from '#/models/TransferParams';
 import type { TransferPreviewAnswer } from '#/network/services/transferServices';
 import { cardProof } from '#/security/payment/cardProof';
-import { Order, type WriteOrder } from '#/security/payment/Order';
+import { type WriteOrder } from '#/security/payment/Order';
 import { fillGaps } from '#/utils/fillGaps';
 import { explainRefusal } from '#/utils/transfer/transferErrors';
 

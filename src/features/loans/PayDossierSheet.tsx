@@ -7,6 +7,7 @@ import {
   CustomButtonStyles,
   CustomCheckBox,
   CustomText,
+  fact,
   Sheet,
   type SheetProps,
   SwitchButton,
@@ -14,7 +15,6 @@ import {
 import { AppConstants } from '#/kit/utils';
 import type { CreditDossierRecord } from '#/models/CreditDossier';
 import { Constants } from '#/theme/Constants';
-import { fact } from '#/ui/facts/facts';
 import { FactRow } from '#/ui/facts/FactRow';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';

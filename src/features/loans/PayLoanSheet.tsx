@@ -2,6 +2,7 @@ import { Component, createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
+  ActionList,
   CustomButton,
   CustomButtonStyles,
   CustomText,
@@ -10,11 +11,10 @@ import {
   type SheetProps,
   showMistake,
 } from '#/kit/ui';
+import { Currencies } from '#/kit/utils';
 import type { LoanDetails } from '#/models/LoanDetails';
-import { ActionList } from '#/ui/sheets/ActionList';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Currencies } from '#/utils/text/Currencies';
 import { formatSum } from './loanTexts';
 
 export interface LoanAmount {

@@ -1,12 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { CustomButton, CustomText, Foldable, Icon, Sheet, type SheetProps } from '#/kit/ui';
+import { CustomButton, CustomText, fact, FactList, Foldable, Icon, Sheet, type SheetProps } from '#/kit/ui';
 import type { BillCycleRecord } from '#/models/CreditDossier';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { FactList } from '#/ui/facts/FactList';
-import { fact } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { formatSum } from './loanTexts';

@@ -1,10 +1,9 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
 import { BaseScreen, CustomText, DashView, PanelContainer, PaymentModal } from '#/kit/ui';
-import { Services, StringUtils } from '#/kit/utils';
+import { AppConstants, Services, StringUtils } from '#/kit/utils';
 import type { Commission, Commissions } from '#/network/services/onboardingServices';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { type FirstDeposit, orderFirstDeposit } from './orderFirstDeposit';

@@ -1,6 +1,6 @@
 import { ScreensName } from '#/app/ScreensName';
+import type { BaseScreen } from '#/kit/ui';
 import { GeneralUtils } from '#/kit/utils';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { getBrandStatusBarConfig } from '#/ui/base/statusBars';
 
 /** For every step in front of them: the customer has proven that they are his. */

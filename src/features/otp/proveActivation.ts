@@ -1,12 +1,11 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { publish, showFailure } from '#/kit/ui';
+import { type BaseScreen, publish, showFailure } from '#/kit/ui';
 import { AppConstants, KeyStoreUtils, OtpUtils } from '#/kit/utils';
 import { TWO_PHASE_LOGIN_TYPE, User } from '#/models/User';
 import { afterInteractions } from '#/platform/appLife';
 import { activateGenerator } from '#/security/otp/activateGenerator';
 import type { OtpQrContent } from '#/security/otp/VerificationCodeContent';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
 import type { OtpType } from '#/utils/otp/otpItems';
 
 export interface CodeEntryProps {

@@ -7,6 +7,7 @@ import {
   CustomText,
   EmailAndPhoneSwitch,
   FormScroll,
+  Order,
   PanelContainer,
   PaymentModal,
   ScreenView,
@@ -17,7 +18,6 @@ import { Apis } from '#/network/Apis';
 import { Exceptions } from '#/network/Exceptions';
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { cardProof, sourceOf } from '#/security/payment/cardProof';
-import { Order } from '#/security/payment/Order';
 import { Images } from '#/theme/Images';
 import { NavigationLock } from '#/ui/base/navigationLock';
 import { fillGaps } from '#/utils/fillGaps';

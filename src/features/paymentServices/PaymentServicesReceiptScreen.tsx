@@ -8,6 +8,8 @@ import {
   CustomButtonStyles,
   CustomShare,
   CustomText,
+  fact,
+  FactList,
   Icon,
   PanelContainer,
   ScreenView,
@@ -19,8 +21,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { fact, factIfAny } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
+import { factIfAny } from '#/ui/facts/facts';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
+import { fact, FactList } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
-import { fact } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
 import { formatSum, getTypedInputs, nameOf, type ServiceOrder } from './service';
 
 /** What is paid, to whom, and for which inputs. */

@@ -1,13 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomShare, ScreenView, publish } from '#/kit/ui';
+import { type Animation, BaseScreen, CustomShare, publish, ScreenView } from '#/kit/ui';
 import { AppConstants, BalanceUtils, ContactUtils, DateUtils, SessionManager } from '#/kit/utils';
 import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
 import { SmartKestroContext } from '#/models/SmartKestroContext';
 import { Icons } from '#/theme/Icons';
-import type { Animation } from '#/ui/pictures/Animation';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { isSingleSuccessfulBill } from './billOutcomes';
 import { IntegratedReceiptContext, type IntegratedReceiptState } from './IntegratedReceiptContext';

@@ -1,5 +1,5 @@
 import { createContext, type RefObject } from 'react';
-import type { Animation } from '#/ui/pictures/Animation';
+import type { Animation } from '#/kit/ui';
 
 export interface IntegratedReceiptState {
   readonly favouriteTransferLoading: boolean;

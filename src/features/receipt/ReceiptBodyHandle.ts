@@ -1,5 +1,5 @@
+import type { BaseScreen } from '#/kit/ui';
 import type { BillResult } from '#/models/ReceiptInfo';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
 
 export interface FavouriteBill {
   readonly status: boolean;

@@ -1,13 +1,12 @@
 import { use, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, DashView, PanelContainer, Touchable } from '#/kit/ui';
+import { CustomText, DashView, fact, PanelContainer, Touchable } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { IntegratedReceiptProps, TransferReceiptInfo } from '#/models/ReceiptInfo';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { fact } from '#/ui/facts/facts';
 import { FactRow } from '#/ui/facts/FactRow';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';

@@ -7,6 +7,7 @@ import {
   ConfirmButtons,
   CustomText,
   DepositPicker,
+  fact,
   Icon,
   openSheet,
   Order,
@@ -22,7 +23,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
-import { fact } from '#/ui/facts/facts';
 import { FactRow } from '#/ui/facts/FactRow';
 import { areLettersLarge } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';

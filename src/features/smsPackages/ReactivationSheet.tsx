@@ -1,12 +1,20 @@
 import { type ReactNode, useState } from 'react';
 import { i18n } from '#/i18n';
-import { openSheet, Order, Sheet, SheetButtons, type SheetProps, useSheetLock } from '#/kit/ui';
+import {
+  openSheet,
+  Order,
+  Sheet,
+  SheetButtons,
+  type SheetProps,
+  showError,
+  showSuccess,
+  useSheetLock,
+} from '#/kit/ui';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { GroupType, type SmsPackage } from '#/network/apis/NotificationApi';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
-import { showError, showSuccess } from '#/ui/overlays/notices';
 import { describePackage, traceActivation } from './SmsPackage';
 
 const REFUSALS = 'notificationCenter.exceptions';

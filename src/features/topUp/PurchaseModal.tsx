@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { ConfirmButtons, openSheet, PanelContainer, Sheet, type SheetProps } from '#/kit/ui';
+import { ConfirmButtons, fact, FactList, openSheet, PanelContainer, Sheet, type SheetProps } from '#/kit/ui';
 import type { Purchase } from '#/network/services/paymentServices';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
-import { amountFact, fact } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
+import { amountFact } from '#/ui/facts/facts';
 
 interface Props extends SheetProps<boolean> {
   readonly purchase: Purchase;

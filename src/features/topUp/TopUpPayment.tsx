@@ -1,12 +1,11 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseComponent, PaymentModal } from '#/kit/ui';
+import { BaseComponent, Order, PaymentModal } from '#/kit/ui';
 import { AccountUtils, AppConstants, Services } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { Purchase } from '#/network/services/paymentServices';
 import { sourceOf, sourceProof } from '#/security/payment/cardProof';
-import { Order } from '#/security/payment/Order';
 import { fillGaps } from '#/utils/fillGaps';
 
 interface TopUpOrder extends Purchase {

@@ -1,14 +1,13 @@
 import { type ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText } from '#/kit/ui';
+import { CustomText, fact, FactList } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { fittingSize } from '#/ui/styles/fittingSize';
-import { fact, factIfAny } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
+import { factIfAny } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { cleanName } from '#/utils/text/cleanup';

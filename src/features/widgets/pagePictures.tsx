@@ -1,6 +1,14 @@
 import { Platform } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, openSheet, Sheet, type SheetProps, showError, showSuccess } from '#/kit/ui';
+import {
+  ConfirmButtons,
+  CustomText,
+  openSheet,
+  Sheet,
+  type SheetProps,
+  showError,
+  showSuccess,
+} from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { fileAddress, removeFolder, saveToDownloads, writeFile } from '#/platform/files';
 import { PaperFolders } from '#/platform/paperFolders';
@@ -8,7 +16,6 @@ import { share } from '#/platform/share';
 import type { PageFile } from '#/platform/WebPage';
 import { mayStoreFiles } from '#/ui/sharing/mayStoreFiles';
 import { askInTurn } from '#/ui/sheets/askInTurn';
-import { ConfirmButtons } from '#/ui/sheets/SheetButtons';
 import { cleanName } from '#/utils/text/cleanup';
 import { cleanBase64, detectImageMimeType } from '#/utils/text/images';
 

@@ -1,13 +1,11 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenLoader, ScreenView } from '#/kit/ui';
+import { BaseScreen, Order, PageLock, ScreenLoader, ScreenView } from '#/kit/ui';
 import { DepositUtils, ExceptionMessageResolver, Services, StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { DepositStatus } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
-import { Order } from '#/security/payment/Order';
-import { PageLock } from '#/security/payment/PageLock';
 import { DetailRows, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { cleanName } from '#/utils/text/cleanup';
 

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenView } from '#/kit/ui';
+import { ActionList, BaseScreen, ScreenView } from '#/kit/ui';
 import { Icons } from '#/theme/Icons';
-import { ActionList } from '#/ui/sheets/ActionList';
 
 const { withCard, withDeposit } = ScreensName.calculateIban;
 

@@ -9,11 +9,10 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
-import { Services } from '#/kit/utils';
+import { Latest, Services } from '#/kit/utils';
 import { share } from '#/platform/share';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Latest } from '#/utils/Latest';
 import { PageContent } from '#/ui/styles/pageContent';
 import { IbanCalculatorSkeletonLoader } from './IbanCalculatorSkeletonLoader';
 import { type AccountResult, describeResult, ResultPanel } from './ResultPanel';

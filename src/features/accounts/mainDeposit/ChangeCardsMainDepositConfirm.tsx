@@ -1,12 +1,10 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenView } from '#/kit/ui';
+import { BaseScreen, Order, PageLock, ScreenView } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
-import { Order } from '#/security/payment/Order';
-import { PageLock } from '#/security/payment/PageLock';
 import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { PageContent } from '#/ui/styles/pageContent';
 import { findChangedCard } from '../findChangedCard';

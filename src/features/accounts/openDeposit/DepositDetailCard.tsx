@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { Badge, CustomText } from '#/kit/ui';
+import { Badge, CustomText, fact, FactList, ListRowContainer } from '#/kit/ui';
 import { DepositUtils, StringUtils } from '#/kit/utils';
 import type { DepositProduct } from '#/network/apis/AccountApi';
-import { FactList } from '#/ui/facts/FactList';
-import { fact, factIfAny } from '#/ui/facts/facts';
-import { ListRowContainer } from '#/ui/lists/ListRowContainer';
+import { factIfAny } from '#/ui/facts/facts';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { useAccounts } from '#/utils/accounts/useAccounts';
 import { getCurrencyName } from '#/utils/text/amounts';

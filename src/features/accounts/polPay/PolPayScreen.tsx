@@ -5,16 +5,16 @@ import {
   CustomText,
   IntroView,
   openSheet,
+  Order,
   type Page,
-  PageLock,
   PagedList,
+  PageLock,
   ScreenView,
 } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Apis } from '#/network/Apis';
 import type { PolPayIban } from '#/network/apis/PolpayApi';
-import { Order } from '#/security/payment/Order';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { PolPayItem } from './PolPayItem';
 import { PolPaySuccess } from './PolPaySuccess';

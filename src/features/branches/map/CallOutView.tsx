@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -9,7 +10,6 @@ import { Icons } from '#/theme/Icons';
 import { Elevation } from '#/ui/styles/elevation';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { type BranchPlace, getBranchName } from './places';
 
 const SLIDE = { duration: 300, useNativeDriver } as const;

@@ -1,5 +1,4 @@
-import { AppConstants } from '#/app/AppConstants';
-import { Services } from '#/kit/utils';
+import { AppConstants, Services } from '#/kit/utils';
 import type { ServerResponse } from '#/network/ServerResponse';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import type { Markers } from '#/network/services/everydayServices';

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Icon, Touchable } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { backIcon } from '#/ui/screen/backAction';
 import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 
 interface Props {
   readonly onClosePress: () => void;

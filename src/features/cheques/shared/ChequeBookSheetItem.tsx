@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { Badge, CustomText, Icon } from '#/kit/ui';
+import { Badge, CustomText, FactList, Icon } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Colors } from '#/theme/Colors';
@@ -10,7 +10,6 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Elevation } from '#/ui/styles/elevation';
 import { amountFact, type Fact, factIfAny } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
 import { wholeNumber } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { ChequeMedia, ChequeStatus } from './enumerations';

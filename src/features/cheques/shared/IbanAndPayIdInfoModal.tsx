@@ -12,10 +12,10 @@ import {
   SheetButtons,
   type SheetProps,
   showMistake,
+  useDraft,
 } from '#/kit/ui';
 import { AppConstants, StringUtils } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
-import { useDraft } from '#/ui/sheets/useDraft';
 
 /** Where the money of a cheque is to go, if its receiver has said so. */
 export type ReceiverAccount = Pick<ChequeRecord, 'destinationIban' | 'destinationPayId'>;

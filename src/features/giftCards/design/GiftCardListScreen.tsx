@@ -1,8 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, IntroView, ListFilter, PagedList, ScreenView } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { toColour } from '../giftCards';

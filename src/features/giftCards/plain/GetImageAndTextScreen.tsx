@@ -1,6 +1,5 @@
 import { createRef, type ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import { AppConstants } from '#/app/AppConstants';
 import { GiftCard, type GiftCardImage } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -13,6 +12,7 @@ import {
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
 import { Icons } from '#/theme/Icons';

@@ -1,9 +1,9 @@
 import { createRef, type ReactNode } from 'react';
-import { AppConstants } from '#/app/AppConstants';
 import type { GiftCardImage } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, ListFilter, PagedList, ScreenView } from '#/kit/ui';
+import { AppConstants } from '#/kit/utils';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { toPicture } from '../ImageUtils';
 import { type GiftCardFilter, loadPurchases } from '../purchases';

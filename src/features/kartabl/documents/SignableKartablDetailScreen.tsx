@@ -7,6 +7,7 @@ import {
   BaseScreen,
   CustomConfirm,
   CustomText,
+  FactList,
   openSheet,
   Order,
   PageLock,
@@ -27,7 +28,6 @@ import { onceRead, type Progress, Reading } from '#/security/consent/Reading';
 import { ReadOn } from '#/security/consent/ReadOn';
 import { TextToSign } from '#/security/consent/TextToSign';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
-import { FactList } from '#/ui/facts/FactList';
 import { factIfAny, timeFact } from '#/ui/facts/facts';
 import { ListVacancy } from '#/ui/lists/ListStates';
 import { KartablStatus } from '#/ui/messages/KartablStatus';

@@ -5,6 +5,7 @@ import {
   ConstraintsInput,
   CustomText,
   CustomTextInput,
+  FactList,
   openSheet,
   Order,
   Sheet,
@@ -23,7 +24,6 @@ import type { KartablDetail } from '#/network/services/kartablServices';
 import { AmountView } from '#/security/payment/AmountView';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import { demandedProofs } from '#/security/payment/demandedProofs';
-import { FactList } from '#/ui/facts/FactList';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { nameKartablService, nameKartablStatus } from '#/utils/kartabl/kartablNames';
 import { describeService } from './serviceFacts';

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, PanelContainer } from '#/kit/ui';
+import { CustomText, fact, PanelContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { KartablDetail } from '#/network/services/kartablServices';
 import { Constants } from '#/theme/Constants';
 import { fittingSize } from '#/ui/styles/fittingSize';
-import { fact, type Fact, factIfAny } from '#/ui/facts/facts';
+import { type Fact, factIfAny } from '#/ui/facts/facts';
 import { KartablStatus } from '#/ui/messages/KartablStatus';
 import { grown } from '#/ui/styles/grown';
 import { SharedLine } from '#/ui/styles/sharedLine';

@@ -1,9 +1,9 @@
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
+import type { BaseScreen } from '#/kit/ui';
 import { Exceptions } from '#/network/Exceptions';
 import { logOut } from '#/network/logout';
 import { isRefusal } from '#/network/ServiceCallError';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
 
 /** What all screens of the change hand on. */
 export interface FirstLoginProps {

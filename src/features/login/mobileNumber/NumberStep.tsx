@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
+import type { BaseScreen } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver } from '#/kit/utils';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { ProofStep, type ProofStepProps } from '../proof/ProofStep';
 import { sendBack } from '../proof/sendBack';
 

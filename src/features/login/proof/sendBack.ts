@@ -1,9 +1,8 @@
 import type { ScreenName } from '#/app/ScreenProps';
 import { i18n } from '#/i18n';
-import { showWarning } from '#/kit/ui';
+import { type BaseScreen, showWarning } from '#/kit/ui';
 import { Exceptions } from '#/network/Exceptions';
 import { isRefusal, ServiceCallError } from '#/network/ServiceCallError';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { isRoadForgotten } from './RoadSession';
 
 /** A new session is refused by many names. */

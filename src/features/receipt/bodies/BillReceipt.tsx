@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseComponent } from '#/kit/ui';
+import { BaseComponent, type BaseScreen } from '#/kit/ui';
 import { AccountUtils } from '#/kit/utils';
 import type { BillReceiptInfo, BillResult } from '#/models/ReceiptInfo';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { forgetBill, keepBill } from '#/ui/receipt/keepBill';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { ViewUtils, type ReceiptRow } from '#/ui/receipt/ViewUtils';
 import { Tones } from '#/ui/styles/tones';
 import { readFavouriteBills } from '#/utils/bills/favouriteBills';

@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
+import { BaseScreen, fact, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { AppConstants, DateUtils, DepositUtils, PermissionUtils, Permissions } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
@@ -10,7 +10,7 @@ import type { Finding } from '#/security/payment/Order';
 import { Tones } from '#/ui/styles/tones';
 import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
-import { amountFact, dayFactIfAny, type Fact, fact, factIfAny, type Facts } from '#/ui/facts/facts';
+import { amountFact, dayFactIfAny, type Fact, factIfAny, type Facts } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { cleanName } from '#/utils/text/cleanup';
 import { type AchTransactionFilter, toTransactionRequest } from './achTransactionFilter';

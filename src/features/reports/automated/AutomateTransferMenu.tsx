@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { ScreenChoice } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenView } from '#/kit/ui';
+import { ActionList, BaseScreen, ScreenView } from '#/kit/ui';
 import { Icons } from '#/theme/Icons';
-import { ActionList, type ActionListItem } from '#/ui/sheets/ActionList';
+import { type ActionListItem } from '#/ui/sheets/ActionList';
 import { PageContent } from '#/ui/styles/pageContent';
 import { describeContinuousDestination } from '../transfer/reportDescriptors';
 

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { i18n, textOf } from '#/i18n';
+import { fact } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { AchOrder } from '#/network/apis/ReportApi';
 import type { ContinuousOrder } from '#/network/apis/TransferApi';
-import { dayFactIfAny, fact, factIfAny } from '#/ui/facts/facts';
+import { dayFactIfAny, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { cleanName } from '#/utils/text/cleanup';
 import { statusColor, statusText } from './orders';

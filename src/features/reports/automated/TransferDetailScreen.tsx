@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
-import { BaseScreen, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
+import { BaseScreen, fact, LinkButton, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { AppConstants, DateUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { ContinuousTransfer } from '#/network/apis/TransferApi';
@@ -9,7 +9,7 @@ import type { Finding } from '#/security/payment/Order';
 import { Tones } from '#/ui/styles/tones';
 import { Icons } from '#/theme/Icons';
 import { PdfUtils } from '#/ui/sharing/PdfUtils';
-import { amountFact, dayFactIfAny, fact, factIfAny } from '#/ui/facts/facts';
+import { amountFact, dayFactIfAny, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { cleanName } from '#/utils/text/cleanup';
 import { cancelTransfers } from './cancelTransfers';

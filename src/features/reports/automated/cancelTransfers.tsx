@@ -7,15 +7,16 @@ import {
   CustomButtonStyles,
   CustomText,
   openSheet,
+  Order,
   Sheet,
   type SheetProps,
   showError,
+  useSheetLock,
 } from '#/kit/ui';
 import { AccessibilityLabels, GeneralUtils, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { tellOfDoubt } from '#/security/payment/doubt';
-import { type Finding, Order } from '#/security/payment/Order';
-import { useSheetLock } from '#/security/payment/useSheetLock';
+import { type Finding } from '#/security/payment/Order';
 import { Colors } from '#/theme/Colors';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { behindLightText } from '#/ui/styles/contrast';

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { CustomText, IconBox, PanelContainer } from '#/kit/ui';
+import { CustomText, FactList, IconBox, PanelContainer } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { DigitalReceipt } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { FactList } from '#/ui/facts/FactList';
 import type { Facts } from '#/ui/facts/facts';
 import { formatTime, resolveHintMessage } from './receiptFacts';
 import { serviceIcon } from './serviceIcon';

@@ -1,10 +1,8 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomConfirm, openSheet, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomConfirm, openSheet, Order, PageLock, ScreenView } from '#/kit/ui';
 import { Services } from '#/kit/utils';
-import { Order } from '#/security/payment/Order';
-import { PageLock } from '#/security/payment/PageLock';
 import { Images } from '#/theme/Images';
 import { ItemDetail } from './ItemDetail';
 import { describeAch, pickForText } from './recordFacts';

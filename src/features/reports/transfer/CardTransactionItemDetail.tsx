@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { i18n, textOf } from '#/i18n';
-import { BaseScreen, ScreenView } from '#/kit/ui';
+import { BaseScreen, fact, ScreenView } from '#/kit/ui';
 import { BanksInfo } from '#/kit/utils';
 import { CustomerImages } from '#/theme/CustomerImages';
-import { amountFact, type Fact, fact, type Facts, timeFact } from '#/ui/facts/facts';
+import { amountFact, type Fact, type Facts, timeFact } from '#/ui/facts/facts';
 import { getBankName } from '#/utils/text/bankName';
 import { ItemDetail } from './ItemDetail';
 import { cardFact, cardResult, currencyOf } from './recordFacts';

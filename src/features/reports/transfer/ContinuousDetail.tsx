@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
+import { BaseScreen, fact, ListFilter, type Page, PagedList, ScreenView } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { ContinuousTransfer } from '#/network/apis/TransferApi';
 import { CustomerImages } from '#/theme/CustomerImages';
-import { amountFact, executionFact, fact, factIfAny } from '#/ui/facts/facts';
+import { amountFact, executionFact, factIfAny } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type { ContinuousDetailsFilter } from './ContinuousTransferDetailsFilterForm';
 import { continuousStatus } from './recordFacts';

@@ -1,13 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomShare, CustomText, Icon, PanelContainer, Touchable } from '#/kit/ui';
+import { BaseComponent, CustomShare, CustomText, FactList, Icon, PanelContainer, Touchable } from '#/kit/ui';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { cleanName } from '#/utils/text/cleanup';
-import { FactList } from '#/ui/facts/FactList';
 import { type Fact, type Facts, writeShareText } from '#/ui/facts/facts';
 
 interface Props {

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenView } from '#/kit/ui';
-import { ActionList } from '#/ui/sheets/ActionList';
+import { ActionList, BaseScreen, ScreenView } from '#/kit/ui';
 import { PageContent } from '#/ui/styles/pageContent';
 import { describeReports, type ReportDescriptor } from './reportDescriptors';
 

@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { i18n } from '#/i18n';
+import { fact } from '#/kit/ui';
 import { BanksInfo, CardUtils, StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
@@ -8,7 +9,6 @@ import {
   amountFact,
   executionFact,
   type Fact,
-  fact,
   factIfAny,
   type Facts,
   statusFact,

@@ -1,13 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseComponent, Icon, PanelContainer } from '#/kit/ui';
+import { BaseComponent, fact, FactList, Icon, PanelContainer } from '#/kit/ui';
 import { AccountUtils, Latest, Services, StringUtils, TransferUtils } from '#/kit/utils';
 import type { TransferDetailPreview } from '#/network/services/transferServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { fact, type Facts } from '#/ui/facts/facts';
-import { FactList } from '#/ui/facts/FactList';
+import { type Facts } from '#/ui/facts/facts';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { logoOf } from '#/utils/accounts/logoOf';
 import { showNumber } from '../describeAccount';

@@ -1,13 +1,20 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { CustomButton, CustomText, Foldable, Icon, PanelContainer, Touchable } from '#/kit/ui';
+import {
+  CustomButton,
+  CustomButtonStyles,
+  CustomText,
+  Foldable,
+  Icon,
+  PanelContainer,
+  Touchable,
+} from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
+import type { BaseScreen } from '#/kit/ui';
 import { ProofStep, type ProofStepProps } from '../../proof/ProofStep';
 
 interface RoadStepProps extends Omit<ProofStepProps, 'steps' | 'buttons'> {

@@ -2,8 +2,8 @@ import type { TextGroup } from '#/i18n';
 import type { ScreenChoice } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
+import type { BaseScreen } from '#/kit/ui';
 import { AppConstants, ExceptionMessageResolver, Services } from '#/kit/utils';
-import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { sendBack } from '../../proof/sendBack';
 import { modeOf } from '../roads';
 

@@ -1,13 +1,13 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
-import { BaseComponent, CustomShare, LinkButton } from '#/kit/ui';
+import { BaseComponent, CustomShare, fact, LinkButton } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type Fact, fact, type Facts, timeFact } from '#/ui/facts/facts';
+import { type Fact, type Facts, timeFact } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import type { PaymentRecord } from '../records';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { LinkButton } from '#/kit/ui';
+import { fact, LinkButton } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';
-import { amountFact, dayFactIfAny, executionFact, fact, factIfAny, timeFact } from '#/ui/facts/facts';
+import { amountFact, dayFactIfAny, executionFact, factIfAny, timeFact } from '#/ui/facts/facts';
 import { RecordPanel } from '#/ui/facts/RecordPanel';
 import { cleanName } from '#/utils/text/cleanup';
 import type {
