@@ -134,9 +134,9 @@ export function BottomSheet({
   useEffect(() => (isResting ? Navigation.onBackPress(() => true) : undefined), [isResting]);
 
   const tapWatch = binds &&
-    isResting && {
-      onStartShouldSetResponder: () => true,
-      // Whoever wants to scroll has begun to read.
+    isUnasked && {
+      onStartShouldSetResponder: () => isResting,
+      // A finger may come up when the rest is over. Whoever wants to scroll has begun to read.
       onResponderRelease: (event: GestureResponderEvent) => isTap(event) && restAnew(),
     };
 

@@ -92,10 +92,17 @@ const NamedSheet = ({
   </Sheet>
 );
 
-function touch(label: string, pageY: number, releasedAt = pageY): void {
-  const place = screen.getByLabelText(label);
-  fireEvent(place, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 100, pageY } });
-  fireEvent(place, 'responderRelease', { nativeEvent: { pageX: 100, pageY: releasedAt } });
+const touch = (label: string, pageY: number) =>
+  fireEvent(screen.getByLabelText(label), 'startShouldSetResponderCapture', {
+    nativeEvent: { pageX: 100, pageY },
+  });
+
+/** Whoever has taken a touch hears of its end, also when he would take no other by then. */
+function release(label: string, pageY: number): void {
+  type Place = ReturnType<typeof screen.getByLabelText> | null;
+  let place: Place = screen.getByLabelText(label);
+  while (place && !place.props.onResponderRelease) place = place.parent;
+  (place?.props.onResponderRelease as (event: object) => void)({ nativeEvent: { pageX: 100, pageY } });
 }
 
 const lay = (name: string, options?: Options) => () => openSheet(NamedSheet, { name, ...options });
@@ -322,9 +329,10 @@ describe('buttons that bind', () => {
   });
 
   test.each([
-    ['whoever taps on signs nothing', 700, true],
-    ['whoever swipes has begun to read', 500, false],
-  ])('on a sheet that came by itself: %s', async (_, releasedAt, rests) => {
+    ['whoever taps on signs nothing', 0, 700, true],
+    ['nor does a slow finger that comes up when the rest is over', 600, 700, true],
+    ['whoever swipes has begun to read', 0, 500, false],
+  ])('on a sheet that came by itself: %s', async (_, time, releasedAt, rests) => {
     const Signature = ({ sheet }: SheetProps) => {
       sheet.binds = true;
       return (
@@ -336,7 +344,9 @@ describe('buttons that bind', () => {
     await run(() => openAtOnce(() => openSheet(Signature)));
     expect(isPale('Sign')).toBe(true);
     await wait(800);
-    await run(() => touch('signature', 700, releasedAt));
+    await run(() => touch('signature', 700));
+    await wait(time);
+    await run(() => release('signature', releasedAt));
     await wait(800);
     expect([restsOf('Sign'), isPale('Sign')]).toEqual([rests, rests]);
     await wait(300);
