@@ -45,3 +45,11 @@ test.each([
   );
   localeSetting.isRTL = before;
 });
+
+test.each([
+  ['a deposit', 'به 120-800-4530217-1 علی', 'به \u2066120-800-4530217-1\u2069 علی'],
+  ['a card', 'به ۶۲۱۹ ۸۶۱۰ ۱۲۳۴ ۵۶۷۸', 'به \u2066۶۲۱۹ ۸۶۱۰ ۱۲۳۴ ۵۶۷۸\u2069'],
+  ['two sums', 'علی 5000 6000', 'علی 5000 6000'],
+])('%s among Persian words keeps its order', (_, text, drawn) => {
+  expect(alignLines(text)).toBe(drawn);
+});

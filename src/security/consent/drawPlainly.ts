@@ -31,6 +31,9 @@ export const drawPlainly = (text: string): string =>
 
 const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
 const LEFT_TO_RIGHT = /(?![\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc])\p{L}/u;
+/** Deposits, cards and days. Behind a Persian word their groups would stand in reverse, and name others. */
+const GROUPED_NUMBER = /\p{Nd}+(?:-\p{Nd}+){2,}|(?:\p{Nd}{4} ){3}\p{Nd}{4}/gu;
+const FROM_THE_LEFT = '\u2066$&\u2069';
 
 /**
  * Lines are drawn from the side of their first letter. Of one in both scripts that would say the opposite to whoever
@@ -39,5 +42,5 @@ const LEFT_TO_RIGHT = /(?![\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc])\p{L}/u;
 export function alignLines(text: string): string {
   const mark = GeneralUtils.isRtl() ? Constants.RTL_CHAR : Constants.LTR_CHAR;
   const align = (line: string) => (RIGHT_TO_LEFT.test(line) && LEFT_TO_RIGHT.test(line) ? mark + line : line);
-  return text.split('\n').map(align).join('\n');
+  return text.split('\n').map(align).join('\n').replace(GROUPED_NUMBER, FROM_THE_LEFT);
 }
