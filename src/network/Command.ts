@@ -27,20 +27,17 @@ type Told<Answer> = Extract<Outcome<Answer>, { readonly is: 'done' | 'unknown' }
 const LONGEST_QUESTION = 5000;
 const BETWEEN_TRIES = 1000;
 
-/** The line is down, or the bank. */
-const isDown = (error: unknown): boolean =>
-  isUnanswered(error) ||
-  isRefusal(error, DeviceErrors.NO_CONNECTION) ||
-  (error instanceof ServiceCallError && Number(error.response.status) >= 500);
+const isLineDown = (error: unknown): boolean =>
+  isUnanswered(error) || isRefusal(error, DeviceErrors.NO_CONNECTION);
 
 /** Asks what became of an order. Nothing when the bank can't say, or not soon. */
 export async function findOut<Finding>(ask: () => Promise<Finding>): Promise<Finding | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = Date.now() + LONGEST_QUESTION;
-  // What has just lost the order's answer is often back in a moment.
+  // The line that has just lost the order's answer is often back in a moment.
   const askOn = (): Promise<Finding | undefined> =>
     ask().catch(async (error: unknown) => {
-      if (!isDown(error) || Date.now() + BETWEEN_TRIES > end) return undefined;
+      if (!isLineDown(error) || Date.now() + BETWEEN_TRIES > end) return undefined;
       await new Promise((resolve) => setTimeout(resolve, BETWEEN_TRIES));
       return askOn();
     });

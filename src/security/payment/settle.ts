@@ -2,11 +2,11 @@ import type { CurrentScreen } from '#/app/CurrentScreen';
 import { i18n } from '#/i18n';
 import { findOut, type Outcome } from '#/network/Command';
 import { heardFromBank, isRepetition } from '#/network/failures';
-import type { ServiceCallError } from '#/network/ServiceCallError';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
-import type { Order, OrderDetails } from './Order';
+import type { Finding, Order, OrderDetails } from './Order';
 
 export type Refusals = OrderDetails<unknown>['refusals'];
 
@@ -76,24 +76,31 @@ function isReason(error: ServiceCallError, { details: { refusals } }: Order): bo
 const LONGEST_WORK = 5500;
 const BETWEEN_QUESTIONS = 1000;
 
+/** A bank that has just broken down may not be able to look anything up either. */
+function waitWhileBroken(error: unknown): Finding<unknown> {
+  if (error instanceof ServiceCallError && Number(error.response.status) >= 500) return { is: 'notYet' };
+  throw error;
+}
+
 /** Gives what the bank holds of it in place of the answer that hasn't come, and asks again while that is nothing. */
 async function lookUp({ details: { trace } }: Order, patience: number): Promise<Settled> {
   const find = trace?.find;
   if (!find) return { is: 'unknown' };
-  const ask = async () => {
+  const ask = () => findOut(() => find().catch(waitWhileBroken));
+  const askOn = async () => {
     const end = Date.now() + patience;
-    let found = await findOut(find);
+    let found = await ask();
     while (found && found.is !== 'done' && Date.now() < end) {
       await new Promise((resolve) => setTimeout(resolve, BETWEEN_QUESTIONS));
-      found = await findOut(find);
+      found = await ask();
     }
     return found;
   };
-  let found = await ask();
+  let found = await askOn();
   // Whoever comes back to the app after a while finds the session over as well, and the question waits for his login.
   if (!found && sessionRecovery.isAskingForLogin()) {
     await sessionRecovery.whenOver();
-    if (SessionManager.isLogin()) found = await ask();
+    if (SessionManager.isLogin()) found = await askOn();
   }
   return found && found.is !== 'notYet' ? found : { is: 'unknown' };
 }

@@ -202,7 +202,7 @@ describe.each(Object.entries(OPERATIONS))('%s', (path, write) => {
   });
 
   test('late: who leaves and comes back sends nothing else meanwhile, and gets his receipt', async () => {
-    await fail('late', { delay: 200 });
+    await fail('late', { work: 100, delay: 100 });
     const first = confirm();
     await soon();
     place.close();
@@ -293,7 +293,8 @@ describe.each(Object.entries(ON_THE_ROAD))('before a login: %s', (path, { prove,
   test.each([
     ['silent', false],
     ['executed', true],
-  ])('%s, without an answer: nobody knows, and the road is left', async (kind, isCarriedOut) => {
+    ['broken', true],
+  ])('%s, without a word about it: nobody knows, and the road is left', async (kind, isCarriedOut) => {
     await app.control('fault', { path, kind, delay: 50 });
     await press(write, new Place());
     expect(read).toEqual([HOME, unanswered]);
@@ -386,10 +387,13 @@ test('a lost answer is found out after the login, however long that takes', asyn
   expect(read).toEqual([RECEIPT]);
 }, 10_000);
 
-test('what became of an order is found out once the line is back', async () => {
+test.each([
+  ['line', { kind: 'silent', delay: 50 }],
+  ['bank', { kind: 'refuse', status: 500 }],
+])('what became of an order is found out once the %s is back', async (_, fault) => {
   const path = 'deposit/closeDeposit';
   await app.control('fault', { path, kind: 'executed', delay: 50 });
-  await app.control('fault', { path: 'deposit/list', kind: 'silent', delay: 50 });
+  await app.control('fault', { path: 'deposit/list', ...fault });
   const find = async () => {
     await Apis.deposit.list({});
     return { is: 'done', answer: undefined } as const;
