@@ -5,7 +5,8 @@ import { CustomText } from '#/ui/basics/CustomText';
 import { InfoPanel } from '#/ui/basics/InfoPanel';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { alignLines, drawPlainly } from './drawPlainly';
+import { alignLines } from './alignLines';
+import { drawPlainly } from './drawPlainly';
 import { isReadable } from './isReadable';
 
 /** Phones find the direction of each line, browsers that of all by the first one. */

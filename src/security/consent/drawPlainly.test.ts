@@ -1,5 +1,4 @@
-import { System } from '#/app/System';
-import { alignLines, drawPlainly } from './drawPlainly';
+import { drawPlainly } from './drawPlainly';
 
 test.each([
   [
@@ -31,25 +30,4 @@ test.each([
   ],
 ])('%s', (_, text, drawn) => {
   expect(drawPlainly(text)).toBe(drawn);
-});
-
-test.each([
-  ['English', false, '\u200e'],
-  ['Persian', true, '\u200f'],
-])('whoever pays in a line of both scripts does so in %s, too', (_, isRTL, mark) => {
-  const { localeSetting } = System.getInstance().themeConfig;
-  const before = localeSetting.isRTL;
-  localeSetting.isRTL = isRTL;
-  expect(alignLines('I agree.\nسارا pays علی\n\nAli pays رضا.\nسارا ۵ ریال به علی می‌دهد.')).toBe(
-    `I agree.\n${mark}سارا pays علی\n\n${mark}Ali pays رضا.\nسارا ۵ ریال به علی می‌دهد.`,
-  );
-  localeSetting.isRTL = before;
-});
-
-test.each([
-  ['a deposit', 'به 120-800-4530217-1 علی', 'به \u2066120-800-4530217-1\u2069 علی'],
-  ['a card', 'به ۶۲۱۹ ۸۶۱۰ ۱۲۳۴ ۵۶۷۸', 'به \u2066۶۲۱۹ ۸۶۱۰ ۱۲۳۴ ۵۶۷۸\u2069'],
-  ['two sums', 'علی 5000 6000', 'علی 5000 6000'],
-])('%s among Persian words keeps its order', (_, text, drawn) => {
-  expect(alignLines(text)).toBe(drawn);
 });
