@@ -46,6 +46,9 @@ export const GeneralUtils = {
 
   isRtl: (): boolean => String(System.getInstance().themeConfig.localeSetting?.isRTL) === 'true',
 
+  /** Between the parts of a list. */
+  comma: (): string => (GeneralUtils.isRtl() ? '، ' : ', '),
+
   getUpdateInfo: () => System.getInstance().updateInfo,
 
   getSafeAreaHeight: (side = 'top'): number =>

@@ -44,4 +44,6 @@ function RequestPreview({ sheet, order }: Props): ReactNode {
 export const confirmRequest = async (order: CashOrder): Promise<boolean> =>
   (await openSheet(RequestPreview, { order }).answer) ?? false;
 
-const styles = StyleSheet.create({ picture: { alignSelf: 'center', width: 100, height: 100 } });
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', width: 100, height: 100, marginBottom: 15 },
+});

@@ -37,7 +37,7 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
   const currency = getReceiptCurrency(content);
   const outcome = [status || type, amount && StringUtils.localizeNumbers(`${amount} ${currency}`)]
     .filter(Boolean)
-    .join(GeneralUtils.isRtl() ? '، ' : ', ');
+    .join(GeneralUtils.comma());
   // Nobody is led into a picture.
   const spoken = isShare ? undefined : outcome;
   return (

@@ -77,7 +77,7 @@ const states: Readonly<Record<string, () => State>> = {
       'Housing Cooperative of the Employees of Hosseininejad Tabatabaei and Partners',
     ),
   }),
-  'Gift card': () => ({
+  'To a phone': () => ({
     ...deposit(),
     amount: '4500000',
     currency: 'IRR',

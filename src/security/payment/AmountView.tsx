@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Constants } from '#/theme/Constants';
 import { fittingSize } from '#/ui/styles/fittingSize';
 import { CustomText } from '#/ui/basics/CustomText';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { ConvertIRRAmountToLetters } from '#/utils/text/amounts';
 import { ViewUtils } from './ViewUtils';
@@ -39,7 +40,7 @@ export function AmountView({ amount, currency, label }: AmountViewProps): ReactN
         <CustomText>{ViewUtils.currencyName(currency)}</CustomText>
       </View>
       {isRial && (
-        <CustomText kind="note" quiet style={styles.words}>
+        <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT} style={styles.words}>
           {ConvertIRRAmountToLetters(amount)}
         </CustomText>
       )}

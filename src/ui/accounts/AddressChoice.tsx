@@ -36,7 +36,6 @@ interface State {
   readonly chosen?: DeliveryAddress;
 }
 
-const comma = (): string => (GeneralUtils.isRtl() ? '، ' : ', ');
 /** Between the parts of an address that is sent: the bank refuses Latin commas. */
 const divider = (): string => (GeneralUtils.isRtl() ? '، ' : ' - ');
 
@@ -70,7 +69,7 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
   private describe({ title, postalCode }: DeliveryAddress): string {
     if (!this.props.showsPostalCode) return title;
     // Addresses are written in the bank's language, whatever the app speaks.
-    return `\u2068${title}\u2069${comma()}${i18n.accountInfoScreen.postalCode}: ${localizeNumbers(postalCode)}`;
+    return `\u2068${title}\u2069${GeneralUtils.comma()}${i18n.accountInfoScreen.postalCode}: ${localizeNumbers(postalCode)}`;
   }
 
   override render(): ReactNode {

@@ -1,4 +1,4 @@
-import { createRef, type ReactNode } from 'react';
+import { type ComponentProps, createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, Order, PageLock, ScreenLoader, ScreenView } from '#/kit/ui';
@@ -7,6 +7,7 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import { DepositStatus } from '#/models/depositKinds';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { DetailRows, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
+import { areLettersLarge } from '#/ui/styles/grown';
 import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
@@ -18,6 +19,8 @@ interface Props {
     readonly destinationOwnerName: string;
   };
 }
+
+type Rows = ComponentProps<typeof DetailRows>['rows'];
 
 interface State {
   readonly loading: boolean;
@@ -81,17 +84,17 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
     const { depositNumber, title, currency } = this.props.depositItem;
     const { totalAmount, destinationDepositNumber, destinationOwnerName } = this.props.destinationInfo;
     const amount = totalAmount === 0 ? '' : StringUtils.formatAmountWithCurrency(totalAmount, currency);
-    return (
-      <DetailRows
-        rows={[
-          [texts.depositReceipt, depositNumber],
-          [texts.settlementAmountDepositName, this.state.sourceDepositOwner || title],
-          [texts.settlingAmount, amount],
-          [texts.settlementAmountDepositNumber, destinationDepositNumber],
-          [texts.settlementAmountDepositName, cleanName(destinationOwnerName)],
-        ]}
-      />
-    );
+    const from: Rows = [
+      [texts.depositReceipt, depositNumber],
+      [texts.settlementAmountDepositName, this.state.sourceDepositOwner || title],
+    ];
+    const to: Rows = [
+      [texts.settlingAmount, amount],
+      [texts.settlementAmountDepositNumber, destinationDepositNumber],
+      [texts.settlementAmountDepositName, cleanName(destinationOwnerName)],
+    ];
+    // Who gets the money must be in sight with letters of any size.
+    return <DetailRows rows={areLettersLarge() ? [...to, ...from] : [...from, ...to]} />;
   }
 
   override render(): ReactNode {

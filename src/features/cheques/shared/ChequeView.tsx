@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { PanelContainer } from '#/kit/ui';
-import { BanksInfo, DateUtils } from '#/kit/utils';
-import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
+import { BanksInfo, DateUtils, GeneralUtils } from '#/kit/utils';
+import type { ChequeOwner, ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Constants } from '#/theme/Constants';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { ChequeStatusRow } from '#/ui/receipt/ChequeStatusRow';
 import { TearLine } from '#/ui/receipt/TearLine';
+import { areLettersLarge } from '#/ui/styles/grown';
 import { cleanName } from '#/utils/text/cleanup';
 import { ChequeSum } from './ChequeSum';
 import { ColorGuideLink } from './ColorGuide';
@@ -75,6 +76,16 @@ function Details({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
   );
 }
 
+/** One alone in sight would pass for the only one. */
+function nameTogether(receivers: readonly ChequeOwner[]): string {
+  const title = i18n.payCheque.receivers;
+  if (receivers.length === 1 || !areLettersLarge()) return title;
+  const names = receivers.map(
+    ({ name, nationalId, pervasiveId }) => cleanName(name) || nationalId || pervasiveId,
+  );
+  return `${title}: ${names.join(GeneralUtils.comma())}`;
+}
+
 interface Props {
   readonly cheque: ChequeRecord;
   /** The customer is about to give it to its receivers: they stand where he can't miss them, whatever his letters. */
@@ -93,8 +104,6 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
       ]}
     />
   );
-  // More may stand below than is in sight.
-  const title = receivers.length > 1 ? `${texts.receivers} (${receivers.length})` : texts.receivers;
   const isLed = isGiven && receivers.length > 0;
   const details = (
     <View style={styles.details}>
@@ -110,7 +119,7 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
         <TearLine />
         {isLed ? (
           <View style={styles.receivers}>
-            <People title={title} people={receivers} />
+            <People title={nameTogether(receivers)} people={receivers} />
             {account}
           </View>
         ) : (
