@@ -12,75 +12,73 @@ const KEY = AppConstants.KEY_STORE_ITEMS.ORDER_UNDER_WAY;
 const VISITOR = 'visitor';
 
 const nameOf = (cif: string | undefined): string => cif ?? VISITOR;
-const whoIsHere = (): string => nameOf(User.getInstance().cif);
 
-/** Several customers may use one phone. */
-const readNames = async (): Promise<readonly string[]> => (await secureStore.get(KEY))?.split(',') ?? [];
-
-/** Without the store nobody is told. */
-const write = (name: string, isUnderWay: boolean): Promise<void> =>
-  inTurn(KEY, async () => {
-    const noted = await readNames();
-    if (noted.includes(name) === isUnderWay) return;
-    const left = isUnderWay ? [...noted, name] : noted.filter((other) => other !== name);
-    await (left.length ? secureStore.set(KEY, left.join(',')) : secureStore.remove(KEY));
-  }).catch(() => undefined);
+/**
+ * Who has sent an order and doesn't know its outcome. The store only follows: nobody may be kept from paying by a
+ * note that it won't let go.
+ */
+const noted = new Set<string>();
 
 /** Whose order this run of the app still waits for: he hears of its outcome. */
 let awaited: string | undefined;
 
-/** Who has nothing left to hear, whatever the store says: nobody may be kept from paying by a note that stays. */
-const informed = new Set<string>();
+let reading: Promise<void> | undefined;
 
-async function isLost(name: string): Promise<boolean> {
-  if (name === awaited || informed.has(name)) return false;
-  try {
-    const isNoted = await inTurn(KEY, async () => (await readNames()).includes(name));
-    if (!isNoted) informed.add(name);
-    return isNoted;
-  } catch {
-    return false;
-  }
+/** What earlier runs have left: only the first order waits for the store. Without the store nobody is told. */
+const readOnce = (): Promise<void> =>
+  (reading ??= secureStore.get(KEY).then(
+    (names) => names?.split(',').forEach((name) => noted.add(name)),
+    () => void (reading = undefined),
+  ));
+
+const save = (): void =>
+  void inTurn(KEY, () =>
+    noted.size ? secureStore.set(KEY, [...noted].join(',')) : secureStore.remove(KEY),
+  ).catch(() => undefined);
+
+function forget(names: readonly string[]): void {
+  for (const name of names) noted.delete(name);
+  save();
 }
 
-function forget(name: string): void {
-  informed.add(name);
-  void write(name, false);
+/** Several customers may use one phone, but whoever pays without a login may be any of them. */
+function findLost(): readonly string[] {
+  const present = nameOf(User.getInstance().cif);
+  return [...noted].filter(
+    (name) => name !== awaited && (name === present || name === VISITOR || present === VISITOR),
+  );
 }
 
 /** The note goes only now: he may have closed the app while the warning waited for its turn. */
-function warn(name: string): void {
-  forget(name);
+function warn(): boolean {
+  const lost = findLost();
+  if (!lost.length) return false;
+  forget(lost);
   tellOfDoubt({ text: i18n.paymentScreen.closedMeanwhile });
+  return true;
 }
 
 /** Whose order the bank hasn't answered yet: whoever closes the app meanwhile would send it again unawares. */
 export const lostOrder = {
   note(cif: string | undefined): void {
     awaited = nameOf(cif);
-    informed.delete(awaited);
-    void write(awaited, true);
+    noted.add(awaited);
+    save();
   },
 
   stopWaiting: (): void => void (awaited = undefined),
 
-  forget: (cif: string | undefined): void => forget(nameOf(cif)),
+  forget: (cif: string | undefined): void => forget([nameOf(cif)]),
 
   /** For the first page after a login. */
   async tell(): Promise<void> {
-    const name = whoIsHere();
-    if (!(await isLost(name))) return;
-    await openInTurn(
-      () => warn(name),
-      () => name === whoIsHere() && !informed.has(name),
-    );
+    await readOnce();
+    if (findLost().length) await openInTurn(warn, () => findLost().length > 0);
   },
 
   /** For whoever orders something before the warning had its turn. True when he has to read it first. */
   async tellFirst(): Promise<boolean> {
-    const name = whoIsHere();
-    const isFirst = await isLost(name);
-    if (isFirst) warn(name);
-    return isFirst;
+    await readOnce();
+    return warn();
   },
 } as const;

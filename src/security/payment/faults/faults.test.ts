@@ -538,18 +538,20 @@ test('who has closed the app before the answer came reads so after his next logi
 });
 
 test.each([
-  ['after his next login', true],
-  ['also without a login', false],
+  ['after his next login', true, true],
+  ['also without a login', false, false],
+  ['also when he logs in only now', false, true],
+  ['also when he hasn’t logged in again', true, false],
 ])(
   'who has closed the app meanwhile and hurries reads so before he pays again, %s',
-  async (_, isCustomer) => {
+  async (_, wasLoggedIn, isLoggedIn) => {
     const { closedMeanwhile } = i18n.paymentScreen;
     const proof = proveCard(await findCard());
-    if (!isCustomer) {
+    if (!isLoggedIn) {
       app.logOut();
       await app.visit();
     }
-    lostOrder.note(User.getInstance().cif);
+    lostOrder.note(wasLoggedIn ? cif : undefined);
     lostOrder.stopWaiting();
     const waiting = lostOrder.tell();
     await buyCredit(proof);
