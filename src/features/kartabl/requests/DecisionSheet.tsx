@@ -112,6 +112,8 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
           },
           trace: {
             async find() {
+              // What was true a moment ago isn't how it has ended.
+              found = undefined;
               found = (await Services.getKartablDetail({ kartablId })).data.kartablDetail;
               return findDecision(found, action);
             },
