@@ -1,6 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
 import { PHONE } from './phone';
+import { passwordField } from '../journeys/logIn';
 
 const RUNS = 3;
 /** Milliseconds in which the logo comes and settles: nothing of the login may be shown before. */
@@ -27,9 +28,10 @@ export async function measureLogin(browser: Browser, url: string): Promise<numbe
     await page.reload({ waitUntil: 'commit' });
     // Looked for in each frame: a locator looks twice a second.
     await page.waitForFunction(
-      () => document.querySelector('[aria-label=login_form_password_textInput]')?.closest('[inert]') === null,
+      () =>
+        document.querySelector('[data-testid=login_form_password_textInput]')?.closest('[inert]') === null,
     );
-    await page.getByLabel('login_form_password_textInput').fill('typed');
+    await passwordField(page).fill('typed');
     times.push(performance.now() - start);
   }
   await context.close();

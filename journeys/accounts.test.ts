@@ -84,7 +84,7 @@ journey('a lost card is blocked at once', '/en/', async ({ page, control, pictur
 journey('what became of a card shows also when the bank’s answer is lost', '/en/', async (customer) => {
   const { page, control } = customer;
   const loseAnswer = (path: string) => control('fault', { path, kind: 'executed', delay: 300 });
-  const next = () => page.getByLabel('main_button').last().click();
+  const next = () => page.getByTestId('main_button').last().click();
   await openHub(page);
   await turnTo(page, 'Household');
   await page.getByRole('button', { name: /^Second PIN/ }).click();
@@ -115,7 +115,7 @@ journey('what became of a card shows also when the bank’s answer is lost', '/e
 
 journey('a card that a machine blocks meanwhile works again with a new PIN', '/en/', async (customer) => {
   const { page, control, picture } = customer;
-  const next = () => page.getByLabel('main_button').last().click();
+  const next = () => page.getByTestId('main_button').last().click();
   const setPin = async (action: string | RegExp) => {
     await page.getByRole('button', { name: action }).click();
     await next();
@@ -143,14 +143,14 @@ journey('cards get a first PIN, a name and a dynamic second PIN', '/en/', async 
   await openHub(page);
   await turnTo(page, 'You have to set a pin for this card');
   await page.getByRole('button', { name: /^Set first pin/ }).click();
-  await page.getByLabel('main_button').last().click();
+  await page.getByTestId('main_button').last().click();
   const sheet = page.getByRole('dialog').last();
   await sheet.getByRole('textbox').first().fill('123');
   await picture('first-pin');
-  await page.getByLabel('main_button').last().click();
+  await page.getByTestId('main_button').last().click();
   await sheet.getByRole('textbox').nth(0).fill('4821');
   await sheet.getByRole('textbox').nth(1).fill('4821');
-  await page.getByLabel('main_button').last().click();
+  await page.getByTestId('main_button').last().click();
   await page.getByText(/is successfully activated$/).waitFor();
   await page.getByRole('button', { name: /^Change first pin/ }).waitFor();
 

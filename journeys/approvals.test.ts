@@ -1,7 +1,16 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { press, tapTwice } from './buttons';
-import { EXPIRED, fillLogin, logIn, PASSWORD, waitForHome, waitForRest } from './logIn';
+import {
+  confirmButton,
+  EXPIRED,
+  fillLogin,
+  logIn,
+  PASSWORD,
+  passwordField,
+  waitForHome,
+  waitForRest,
+} from './logIn';
 import { findPerson, holdCertificate } from './people';
 import { type Customer, journey } from './support';
 
@@ -40,8 +49,8 @@ journey(
     await control('session/expire', {});
     await press(page, 'Approve');
     await page.getByText(EXPIRED).waitFor();
-    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-    await page.getByLabel('confirm_button').last().click();
+    await passwordField(page).last().fill(PASSWORD);
+    await confirmButton(page).last().click();
     await page.getByText('so this was not carried out').waitFor();
     await press(page, 'Approve');
     // The note is still there: his partner reads it below.
@@ -78,9 +87,9 @@ journey(
     await page.goto('about:blank');
     await page.goto(`${app.url}/en/`);
     await fillLogin(page, 'ticket');
-    await page.getByLabel('confirm_button').last().click();
+    await confirmButton(page).last().click();
     await typeCode(customer);
-    await page.getByLabel('confirm_button').last().click();
+    await confirmButton(page).last().click();
     await waitForHome(page);
     // What waits for her stands behind the bell too.
     await page.getByRole('button', { name: 'Notifications' }).click();

@@ -1,6 +1,15 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { fillLogin, openLogin, PASSWORD, TABS_PAUSE, waitForQuiet } from './logIn';
+import {
+  confirmButton,
+  fillLogin,
+  openLogin,
+  PASSWORD,
+  passwordField,
+  TABS_PAUSE,
+  usernameField,
+  waitForQuiet,
+} from './logIn';
 import { findPerson } from './people';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
@@ -11,7 +20,7 @@ interface Session {
   readonly customer?: string;
 }
 
-const confirm = (page: Page) => page.getByLabel('confirm_button').last().click();
+const confirm = (page: Page) => confirmButton(page).last().click();
 
 async function waitForSessions({ page, control }: Customer, ...expected: string[]): Promise<void> {
   const read = async () =>
@@ -29,8 +38,8 @@ async function makePhoneHis(customer: Customer): Promise<void> {
   await setDevice(page, { sensor: 'fingerprint' });
   await fillLogin(page, 'demo');
   await confirm(page);
-  await page.getByLabel('login_form_username_textInput').waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: 'Activation' }).or(page.getByLabel('confirm_button')).last().click();
+  await usernameField(page).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Activation' }).or(confirmButton(page)).last().click();
   await waitForSessions(customer, 'customer demo');
   await waitForQuiet(customer);
 }
@@ -70,7 +79,7 @@ for (const layout of ['/en/', '/v1/', '/v2/']) {
     await setDevice(page, { biometricAnswer: 'cancelled' });
     await control('session/expire', {});
     await service.click();
-    const password = page.getByLabel('login_form_password_textInput');
+    const password = passwordField(page);
     await password.last().fill(PASSWORD);
     await confirm(page);
     await password.last().waitFor({ state: 'detached' });
@@ -95,7 +104,7 @@ journey('another road opened at the code step ends the login that waits there', 
   await back.last().click();
   await page.getByLabel('Pin').last().waitFor({ state: 'detached' });
   await back.last().click();
-  await page.getByLabel('login_form_password_textInput').waitFor();
+  await passwordField(page).waitFor();
   await waitForSessions(customer);
   await picture('login-left');
   await fillLogin(page, 'ticket');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
-import { logIn, PASSWORD } from './logIn';
+import { confirmButton, logIn, PASSWORD, passwordField } from './logIn';
 import { setDevice } from './device';
 
 const COPIED = '6219 8610 1234 5679';
@@ -47,8 +47,8 @@ journey(
     // The login closes the sheet before the card is kept.
     await control('session/expire', {});
     await add.click();
-    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-    await page.getByLabel('confirm_button').last().click();
+    await passwordField(page).last().fill(PASSWORD);
+    await confirmButton(page).last().click();
     await page.getByText('You had to log in again, so this was not carried out').waitFor();
     await page.evaluate((text) => navigator.clipboard.writeText(text), SCANNED);
     await openForm();

@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { logIn } from './logIn';
+import { confirmButton, logIn } from './logIn';
 import { journey } from './support';
 
 /** Holds an entry until it is picked up, and lets it go elsewhere. */
@@ -17,8 +17,7 @@ const HEADER = 200;
 const REMOVAL = 60;
 
 journey('services are dragged to the favourites, and away again', '/v2/', async ({ page, picture }) => {
-  const open = () =>
-    logIn(page, 'empty', { submit: false }).then(() => page.getByLabel('confirm_button').click());
+  const open = () => logIn(page, 'empty', { submit: false }).then(() => confirmButton(page).click());
   const hint = page.getByText('منوهای مورد علاقه خود را');
   const service = page.getByRole('button', { name: 'محاسبه شبا' });
   const favourite = page.getByRole('button', { name: 'شبای من' });
@@ -28,7 +27,7 @@ journey('services are dragged to the favourites, and away again', '/v2/', async 
   await drag(page, service, MIDDLE, HEADER);
   await page.getByLabel('عنوان', { exact: true }).fill('شبای من');
   await picture('favourite-editor');
-  await page.getByLabel('main_button').click();
+  await page.getByRole('button', { name: 'تأیید' }).click();
   await favourite.waitFor();
   await service.waitFor({ state: 'detached' });
 

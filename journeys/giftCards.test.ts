@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { button, tapTwice } from './buttons';
-import { logIn, PASSWORD, returnHome } from './logIn';
+import { confirmButton, logIn, PASSWORD, passwordField, returnHome } from './logIn';
 import { readBalances } from './readBalances';
 import { journey } from './support';
 
@@ -72,8 +72,8 @@ journey('a gift card is designed, bought and given away', '/en/', async (custome
   // The new login closes the sheet; the customer learns that nothing has changed, and finds what he typed.
   await control('session/expire', {});
   await button(page, 'Confirm').click();
-  await page.getByLabel('login_form_password_textInput').fill(PASSWORD);
-  await page.getByLabel('confirm_button').click();
+  await passwordField(page).fill(PASSWORD);
+  await confirmButton(page).click();
   await page.getByText('this was not carried out').waitFor();
   await button(page, 'Edit Recv. Number').click();
   await button(page, 'Confirm').click();

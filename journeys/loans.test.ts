@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { ibanAt } from '../demo-bank/numbers';
 import { NAMELESS_BANK } from '../demo-bank/people';
 import { button } from './buttons';
-import { fillLogin, logIn, returnHome, waitForHome } from './logIn';
+import { confirmButton, fillLogin, logIn, returnHome, waitForHome } from './logIn';
 import { readBalances } from './readBalances';
 import { readCode } from './readCode';
 import { standStill } from './standStill';
@@ -237,7 +237,7 @@ journey('whoever must prove a payment gets a code for it by SMS', '/en/', async 
   const { page, picture } = customer;
   const ticket = page.getByLabel('Security ticket').last();
   await fillLogin(page, 'ticket');
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await ticket.waitFor();
   await ticket.fill(await readCode(customer));
   await button(page, 'Confirm').click();

@@ -1,27 +1,41 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { readCode } from './readCode';
 import type { Customer } from './support';
 
 export const PASSWORD = 'Demo-1234';
 
+/** By what stands there in either language, also before the name of a channel. One that slides away is still there. */
+const field = (page: Page, english: string, persian: string): Locator =>
+  page.getByRole('textbox', {
+    name: new RegExp(`^(\\w+ Bank )?(${english})$|^(${persian})( \\S+بانک)?$`),
+    includeHidden: true,
+  });
+
+export const usernameField = (page: Page): Locator => field(page, 'Username', 'نام کاربری');
+export const passwordField = (page: Page): Locator =>
+  field(page, 'Password|OTP|One time password', 'رمز عبور|رمز یک‌بارمصرف');
+
+/** Of the login, where each step words it in its own way. */
+export const confirmButton = (page: Page): Locator => page.getByTestId('confirm_button');
+
 /** Phones that know nobody yet ask first, and templates V1 and V2 keep the form behind a button. */
 export async function openLogin(page: Page): Promise<void> {
-  const field = page.getByLabel('login_form_username_textInput');
+  const username = usernameField(page);
   const door = page.getByRole('button', { name: /^(Login|Signin|ورود)$/ });
   const known = page.getByText(/^(I am customer of|مشتری بانک.*هستم)/);
-  await field.or(door).or(known).first().waitFor();
+  await username.or(door).or(known).first().waitFor();
   if (await known.count()) {
     await known.click();
     await door.waitFor();
   }
-  if (!(await field.count())) await door.click();
-  await field.waitFor();
+  if (!(await username.count())) await door.click();
+  await username.waitFor();
 }
 
 export async function fillLogin(page: Page, username: string, password = PASSWORD): Promise<void> {
   await openLogin(page);
-  await page.getByLabel('login_form_username_textInput').fill(username);
-  await page.getByLabel('login_form_password_textInput').fill(password);
+  await usernameField(page).fill(username);
+  await passwordField(page).fill(password);
 }
 
 /** Opens a service before any login. Visitors are known by their number first. */
@@ -39,7 +53,7 @@ export async function visit(customer: Customer, service: string): Promise<void> 
 /** In place of the login, not yet while it slides away. */
 export async function waitForHome(page: Page): Promise<void> {
   await page.getByRole('tab', { name: /^(Home|خانه)$/ }).waitFor();
-  await page.getByLabel('login_form_username_textInput').waitFor({ state: 'detached' });
+  await usernameField(page).waitFor({ state: 'detached' });
 }
 
 /** From the last page of a road, which has slid away when this is done. */
@@ -58,7 +72,7 @@ export async function logIn(
 ): Promise<() => Promise<void>> {
   await fillLogin(page, username);
   const press = async () => {
-    await page.getByLabel('confirm_button').click();
+    await confirmButton(page).click();
     await waitForHome(page);
   };
   if (submit) await press();

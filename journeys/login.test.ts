@@ -2,11 +2,21 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { nationalCode } from '../demo-bank/numbers';
 import { journey } from './support';
-import { expireSession, fillLogin, logIn, openLogin, PASSWORD, waitForHome, waitForRest } from './logIn';
+import {
+  confirmButton,
+  expireSession,
+  fillLogin,
+  logIn,
+  openLogin,
+  PASSWORD,
+  passwordField,
+  waitForHome,
+  waitForRest,
+} from './logIn';
 import { readCode } from './readCode';
 import { setDevice } from './device';
 
-const confirm = (page: Page) => page.getByLabel('confirm_button').last().click();
+const confirm = (page: Page) => confirmButton(page).last().click();
 
 const typeCode = (page: Page, code: string) => page.getByLabel('Security ticket').last().fill(code);
 
@@ -52,7 +62,7 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
 
   // Codes by SMS hold up no login, as those of a generator do.
   await expireSession(customer);
-  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+  await passwordField(page).last().fill(PASSWORD);
   await confirm(page);
   await typeCode(page, await readCode(customer, 5));
   await picture('login-again-code');
@@ -79,7 +89,7 @@ journey(
 
     await expireSession(customer);
     await setDevice(page, { certificates: {} });
-    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
+    await passwordField(page).last().fill(PASSWORD);
     await confirm(page);
     await page.getByRole('button', { name: 'Face Login' }).click();
     await picture('login-face');
@@ -100,7 +110,7 @@ journey("another customer's certificate leaves the phone only when he agrees", '
   await page.getByRole('button', { name: 'Cancel Operation' }).waitFor({ state: 'detached' });
   assert.equal(await count(), 1);
   // The phone may go back to its owner.
-  assert.equal(await page.getByLabel('login_form_password_textInput').inputValue(), '');
+  assert.equal(await passwordField(page).inputValue(), '');
   await fillLogin(page, 'demo');
   await confirm(page);
   await page.getByRole('button', { name: 'Continue' }).click();
@@ -149,14 +159,14 @@ journey('a one-time password is good for one login', '/en/', async ({ page, cont
 const NEW_PASSWORD = 'Sabz-Anar!58';
 
 async function chooseNewPassword(page: Page): Promise<void> {
-  await page.getByLabel('current_password_textInput').fill(PASSWORD);
-  await page.getByLabel('new_password_textInput', { exact: true }).fill('abcdefgh');
-  await page.getByLabel('repeat_new_password_textInput').fill('abcdefgh');
+  await page.getByLabel('Current password').fill(PASSWORD);
+  await page.getByLabel('New password', { exact: true }).fill('abcdefgh');
+  await page.getByLabel('Confirm password').fill('abcdefgh');
   const change = page.getByRole('button', { name: 'Change Password' });
   await change.click();
   await page.getByText('Password strength is low').waitFor();
-  await page.getByLabel('new_password_textInput', { exact: true }).fill(NEW_PASSWORD);
-  await page.getByLabel('repeat_new_password_textInput').fill(NEW_PASSWORD);
+  await page.getByLabel('New password', { exact: true }).fill(NEW_PASSWORD);
+  await page.getByLabel('Confirm password').fill(NEW_PASSWORD);
   await change.click();
 }
 
@@ -164,7 +174,7 @@ journey('an expired password is changed before anything else', '/en/', async ({ 
   await fillLogin(page, 'expired');
   await confirm(page);
   await page.getByText('Choose a new password').waitFor();
-  assert.equal(await page.getByLabel('login_form_password_textInput').inputValue(), '');
+  assert.equal(await passwordField(page).inputValue(), '');
   await picture('login-expired');
   await page.getByRole('button', { name: 'Continue' }).click();
   await chooseNewPassword(page);
@@ -198,11 +208,11 @@ journey('a first login ends with a name and a password of his own', '/en/', asyn
   await confirm(page);
   await page.getByText('Choose a new username and password').waitFor();
   await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('current_username_textInput').fill('newname');
-  await page.getByLabel('new_username_textInput', { exact: true }).fill('kaveh');
+  await page.getByLabel('Old username').fill('newname');
+  await page.getByLabel('New Username').fill('kaveh');
   await page.getByRole('button', { name: 'Change Username' }).click();
   await page.getByText('Invalid Username').waitFor();
-  await page.getByLabel('new_username_textInput', { exact: true }).fill('kaveh85 ');
+  await page.getByLabel('New Username').fill('kaveh85 ');
   await picture('login-new-name');
   await page.getByRole('button', { name: 'Change Username' }).click();
   await chooseNewPassword(page);

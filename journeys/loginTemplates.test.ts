@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './support';
-import { fillLogin, PASSWORD, waitForQuiet } from './logIn';
+import { confirmButton, fillLogin, PASSWORD, passwordField, usernameField, waitForQuiet } from './logIn';
 import { readCode } from './readCode';
 import { setDevice } from './device';
 
-const confirm = (page: Page) => page.getByLabel('confirm_button').click();
+const confirm = (page: Page) => confirmButton(page).click();
 const isHome = (page: Page) => page.getByRole('button', { name: 'Menu' }).waitFor();
 
 journey('a start without a network says so, and the services come with it', '/v1/', async (customer) => {
@@ -71,7 +71,7 @@ journey('on a slow line the login opens late, not never', '/v2/', async ({ page,
   await notice.waitFor();
   await notice.waitFor({ state: 'detached' });
   await login.click();
-  await page.getByLabel('login_form_username_textInput').waitFor();
+  await usernameField(page).waitFor();
 });
 
 journey('the form asks for the code, and keeps the name of who closes it', '/v1/', async (customer) => {
@@ -82,7 +82,7 @@ journey('the form asks for the code, and keeps the name of who closes it', '/v1/
   await picture('v1-code');
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'Login', exact: true }).click();
-  assert.equal(await page.getByLabel('login_form_username_textInput').inputValue(), ' ticket ');
+  assert.equal(await usernameField(page).inputValue(), ' ticket ');
   await fillLogin(page, 'ticket');
   await confirm(page);
   await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
@@ -90,8 +90,8 @@ journey('the form asks for the code, and keeps the name of who closes it', '/v1/
   await confirm(page);
   // Too late for the code: only the password is missing now.
   await page.getByText('Please login again').waitFor();
-  assert.equal(await page.getByLabel('login_form_username_textInput').inputValue(), 'ticket');
-  await page.getByLabel('login_form_password_textInput').fill(PASSWORD);
+  assert.equal(await usernameField(page).inputValue(), 'ticket');
+  await passwordField(page).fill(PASSWORD);
   await confirm(page);
   await page.getByLabel('Security ticket').fill(await readCode(customer, 3));
   await confirm(page);

@@ -1,15 +1,15 @@
 import assert from 'node:assert/strict';
 import { button } from './buttons';
-import { fillLogin, logIn } from './logIn';
+import { confirmButton, fillLogin, logIn, passwordField } from './logIn';
 import { journey } from './support';
 
 journey('a mistake is told at its field, and typing takes the notice away', '/en/', async (customer) => {
   const { page, picture } = customer;
   await fillLogin(page, 'demo', '');
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   const notice = page.getByText('Please fill-in the blank fields');
   await notice.waitFor();
-  const password = page.getByLabel('login_form_password_textInput');
+  const password = passwordField(page);
   const isPointedOut = async (field: typeof password) => {
     await field.and(page.locator('[aria-invalid=true]:focus')).waitFor();
   };

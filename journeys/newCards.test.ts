@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { EXPIRED, logIn, PASSWORD } from './logIn';
+import { confirmButton, EXPIRED, logIn, PASSWORD, passwordField } from './logIn';
 import { journey } from './support';
 import { button } from './buttons';
 
@@ -60,8 +60,8 @@ journey(
     await control('session/expire', {});
     await button(page, 'Confirm and register').click();
     await page.getByText(EXPIRED).waitFor();
-    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-    await page.getByLabel('confirm_button').last().click();
+    await passwordField(page).last().fill(PASSWORD);
+    await confirmButton(page).last().click();
     await read(page, 'Your request for issue new card registered');
     await picture('new-card-registered');
     await button(page, 'Close').click();

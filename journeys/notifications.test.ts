@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { findPerson, holdCertificate } from './people';
 import { journey } from './support';
-import { logIn, returnHome, waitForRest } from './logIn';
+import { logIn, passwordField, returnHome, waitForRest } from './logIn';
 import { readNotifications } from './device';
 import { press } from './buttons';
 
@@ -71,7 +71,7 @@ journey(
     await page.getByRole('button', { name: 'Confirm and sign' }).click();
     await page.getByText('Operation has been completed successfully').waitFor();
     assert.equal(await lost(), 15_000_000);
-    await page.getByLabel('login_form_password_textInput').waitFor();
+    await passwordField(page).waitFor();
   },
 );
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { fillLogin, logIn, waitForHome } from './logIn';
+import { confirmButton, fillLogin, logIn, waitForHome } from './logIn';
 import { readCode } from './readCode';
 import { journey } from './support';
 import { button } from './buttons';
@@ -39,9 +39,9 @@ journey(
     const read = (text: string | RegExp) => page.getByText(text).last().waitFor();
     const ticket = page.getByLabel('Security ticket').last();
     await fillLogin(page, 'ticket');
-    await page.getByLabel('confirm_button').click();
+    await confirmButton(page).click();
     await ticket.fill(await readCode({ page, control }));
-    await page.getByLabel('confirm_button').click();
+    await confirmButton(page).click();
     await waitForHome(page);
     const seeDashboard = async () => {
       await page.getByRole('tab', { name: 'Dashboard' }).click();

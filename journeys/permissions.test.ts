@@ -1,5 +1,5 @@
 import { journey } from './support';
-import { fillLogin, logIn, openLogin } from './logIn';
+import { confirmButton, fillLogin, logIn, openLogin } from './logIn';
 
 journey(
   'who may not transfer has no transfer tab, until the bank allows it',
@@ -21,6 +21,6 @@ journey('without a network the login says so', '/en/', async ({ page }) => {
   await openLogin(page);
   await page.context().setOffline(true);
   await fillLogin(page, 'demo');
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await page.getByText('Poor internet connection').waitFor();
 });

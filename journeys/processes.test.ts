@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { press } from './buttons';
-import { logIn, visit } from './logIn';
+import { logIn, usernameField, visit } from './logIn';
 import { type Customer, journey } from './support';
 
 interface Submission {
@@ -235,5 +235,5 @@ journey('a form before login keeps its reference number', '/en/', async (custome
     [number, number],
   );
   await press(page, 'End of process');
-  await page.getByLabel('login_form_username_textInput').waitFor();
+  await usernameField(page).waitFor();
 });

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { nationalCode } from '../demo-bank/numbers';
-import { fillLogin, openLogin, waitForHome } from './logIn';
+import { confirmButton, fillLogin, openLogin, waitForHome } from './logIn';
 import { type Customer, journey } from './support';
 import { setDevice } from './device';
 
-const confirmLogin = (page: Page) => page.getByLabel('confirm_button').last().click();
+const confirmLogin = (page: Page) => confirmButton(page).last().click();
 const pay = (page: Page) => page.getByRole('button', { name: /^Transfer 5,000,000/ }).last();
 const countTransfers = async ({ control }: Customer) =>
   (await control<{ readonly made: readonly unknown[] }>('transfers')).made.length;

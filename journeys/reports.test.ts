@@ -39,7 +39,7 @@ journey('a payment that has left for another bank can not be stopped', '/en/', a
   assert.deepEqual([await cancel.nth(1).isDisabled(), await cancel.nth(2).isDisabled()], [false, true]);
   // What goes out all the same is named when all others are cancelled.
   await button(page, 'Deny').click();
-  await page.getByLabel('main_button').click();
+  await button(page, /^Cancel transfers?$/).click();
   await page.getByText('cannot be stopped').waitFor();
   await picture('ach-report-cancelled');
   await button(page, 'Close').click();

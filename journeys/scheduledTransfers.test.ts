@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { moveClock } from './anotherDay';
 import { button } from './buttons';
 import { chooseDay, daysFromNow } from './chooseDay';
-import { logIn, PASSWORD, returnHome } from './logIn';
+import { confirmButton, logIn, PASSWORD, passwordField, returnHome } from './logIn';
 import { readBalances } from './readBalances';
 import { type Customer, journey } from './support';
 
@@ -104,7 +104,7 @@ journey(
     await button(page, 'Deny').click();
     await picture('schedule-cancel');
     // "Close" comes to stand there: the second half of a double tap must not press it.
-    await page.getByLabel('main_button').dblclick({ delay: 60 });
+    await button(page, /^Cancel transfers?$/).dblclick({ delay: 60 });
     await page.waitForTimeout(500);
     await page.getByText('Operation canceled successfully').waitFor();
     await picture('schedule-cancelled');
@@ -164,10 +164,10 @@ journey(
     await button(page, 'Deny').click();
     const path = 'transfers/ach/cancel';
     await control('fault', { path, kind: 'silent', delay: 300 });
-    await page.getByLabel('main_button').click();
+    await button(page, /^Cancel transfers?$/).click();
     await page.getByText('The bank has not received this').waitFor();
     await control('fault', { path, kind: 'executed', delay: 300 });
-    await page.getByLabel('main_button').click();
+    await button(page, /^Cancel transfers?$/).click();
     await page.getByText('Operation canceled successfully').waitFor();
   },
 );
@@ -234,11 +234,11 @@ journey(TOLD_AFTER_LOGIN, '/en/', async (customer) => {
   await control('clock', { days: 2 });
   // The session ends with the answer, and the sheet with the session.
   await control('fault', { path: 'transfers/continuous/disable', kind: 'executed', delay: 1000 });
-  await page.getByLabel('main_button').click();
+  await button(page, /^Cancel transfers?$/).click();
   while (!JSON.stringify(await control('log')).includes('continuous/disable')) await page.waitForTimeout(50);
   await control('session/expire', {});
-  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-  await page.getByLabel('confirm_button').last().click();
+  await passwordField(page).last().fill(PASSWORD);
+  await confirmButton(page).last().click();
   await page.getByText('Operation canceled successfully').waitFor();
   await page.getByText('cannot be stopped').waitFor();
   await picture('schedule-paid-meanwhile');

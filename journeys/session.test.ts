@@ -2,7 +2,16 @@ import assert from 'node:assert/strict';
 import { button, press } from './buttons';
 import { setDevice } from './device';
 import { type Customer, journey } from './support';
-import { EXPIRED, expireSession, fillLogin, logIn, PASSWORD, waitForRest } from './logIn';
+import {
+  confirmButton,
+  EXPIRED,
+  expireSession,
+  fillLogin,
+  logIn,
+  PASSWORD,
+  passwordField,
+  waitForRest,
+} from './logIn';
 
 interface Request {
   readonly url: string;
@@ -14,8 +23,8 @@ journey('an expired session asks once, and what was loading goes on', '/en/', as
   await expireSession(customer);
   assert.equal(await page.getByText(EXPIRED).count(), 1);
   const before = (await control<Request[]>('log')).length;
-  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-  await page.getByLabel('confirm_button').last().click();
+  await passwordField(page).last().fill(PASSWORD);
+  await confirmButton(page).last().click();
   await page.getByText(EXPIRED).waitFor({ state: 'detached' });
   await page.waitForTimeout(500);
   const after = (await control<Request[]>('log')).slice(before).map(({ url }) => url);
@@ -46,10 +55,10 @@ journey('lists that an expired session has interrupted come by themselves', '/en
   // The cards wait for the deposits.
   await control('fault', { path: 'deposit/list', kind: 'refuse', key: 'session_expire_error' });
   await fillLogin(page, 'demo');
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await page.getByText(EXPIRED).waitFor();
-  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-  await page.getByLabel('confirm_button').last().click();
+  await passwordField(page).last().fill(PASSWORD);
+  await confirmButton(page).last().click();
   await page.getByText(EXPIRED).waitFor({ state: 'detached' });
   await page.getByText('Rial').first().waitFor();
   await page.getByRole('tab', { name: 'Card & Deposit' }).click();
@@ -71,8 +80,8 @@ journey(
     await control('session/expire', {});
     await page.getByRole('button', { name: 'Loan list' }).click();
     await page.getByText(EXPIRED).waitFor();
-    await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-    await page.getByLabel('confirm_button').last().click();
+    await passwordField(page).last().fill(PASSWORD);
+    await confirmButton(page).last().click();
     await page.getByText(EXPIRED).waitFor({ state: 'detached' });
     await page.getByRole('button', { name: /131\.620\.7718204\.1/ }).waitFor();
     assert.equal(await page.getByText('Please login again').count(), 0);
@@ -109,10 +118,10 @@ journey('a login whose page is out of reach opens as soon as it can be had', '/e
 
 journey('what is under way goes on after the new login, not above it', '/en/', async (customer) => {
   const { page, control } = customer;
-  const field = page.getByLabel('login_form_password_textInput').last();
+  const field = passwordField(page).last();
   const logInAgain = async () => {
     await field.fill(PASSWORD);
-    await page.getByLabel('confirm_button').last().click();
+    await confirmButton(page).last().click();
   };
   await logIn(page, 'demo');
   await waitForRest(customer);
@@ -153,8 +162,8 @@ journey('a number typed for a contact is there again after the new login', '/en/
   await page.getByLabel('Title').fill('Salary');
   await page.getByRole('textbox', { name: 'Card number' }).fill('6219861034567890');
   await page.getByText(EXPIRED).waitFor();
-  await page.getByLabel('login_form_password_textInput').last().fill(PASSWORD);
-  await page.getByLabel('confirm_button').last().click();
+  await passwordField(page).last().fill(PASSWORD);
+  await confirmButton(page).last().click();
   await page.getByText(EXPIRED).waitFor({ state: 'detached' });
   await press(page, 'Add banking information');
   await page.locator('input[value="Salary"]').waitFor();

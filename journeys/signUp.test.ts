@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { fillLogin, openLogin, PASSWORD, waitForHome, waitForRest } from './logIn';
+import { confirmButton, fillLogin, openLogin, PASSWORD, waitForHome, waitForRest } from './logIn';
 import { findPerson, type Person } from './people';
 import { readCode } from './readCode';
 import { type Customer, journey } from './support';
@@ -25,6 +25,10 @@ class Road {
 
   type = (label: string | RegExp, text: string): Promise<void> =>
     this.customer.page.getByLabel(label).last().fill(text);
+
+  /** Each way has names of its own for the new login. */
+  fill = (field: string, text: string): Promise<void> =>
+    this.customer.page.getByTestId(`${field}_textInput`).last().fill(text);
 
   /** Certificates are the other way. */
   byCard = (): Promise<void> =>
@@ -64,8 +68,8 @@ class Road {
   }
 
   async choosePassword(password = NEW_PASSWORD): Promise<void> {
-    await this.type(/^new_password/, password);
-    await this.type(/^repeat_new_password/, password);
+    await this.fill('new_password', password);
+    await this.fill('repeat_new_password', password);
     await this.customer.picture('sign-up-password');
     await this.press('Confirm');
   }
@@ -76,7 +80,7 @@ journey('a forgotten password is replaced, and the finger follows', '/en/', asyn
   await openLogin(page);
   await setDevice(page, { sensor: 'fingerprint' });
   await fillLogin(page, 'demo');
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await page.getByRole('button', { name: 'Activation' }).click();
   await waitForHome(page);
   await waitForRest(customer);
@@ -104,7 +108,7 @@ journey('a forgotten password is replaced, and the finger follows', '/en/', asyn
   await road.press('Close And Back');
 
   await fillLogin(page, 'demo', PASSWORD);
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await page.getByText('Your login information is not correct').waitFor();
   await setDevice(page, { biometricAnswer: 'ok' });
   await page.getByRole('button', { name: 'Login With Fingerprint' }).click();
@@ -138,12 +142,12 @@ journey('somebody with a card makes himself a login, whatever he pressed', '/en/
   await again.click();
   await road.enterCode(2);
   await road.showCard(false);
-  await road.type(/^new_username/, 'me');
+  await road.fill('new_username', 'me');
   await road.choosePassword();
   await page.getByText('Invalid Username').waitFor();
   await road.press('Close And Back');
   // With the blank that keyboards add to a word.
-  await road.type(/^new_username/, 'shirin85 ');
+  await road.fill('new_username', 'shirin85 ');
   await control('fault', { path: 'account/create', kind: 'refuse', key: 'duplicate_entity_error' });
   await road.press('Confirm');
   await page.getByText('Username is duplicated').waitFor();
@@ -161,12 +165,12 @@ journey('somebody with a card makes himself a login, whatever he pressed', '/en/
   await road.press('Back');
   await road.press('Confirm');
   await road.showCard(false);
-  await road.type(/^new_username/, 'shirin85');
+  await road.fill('new_username', 'shirin85');
   await road.choosePassword();
   await page.getByText('Sign up Successfully done').waitFor();
   await road.press('Close And Back');
   await fillLogin(page, 'shirin85', NEW_PASSWORD);
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await waitForHome(page);
 });
 
@@ -188,7 +192,7 @@ journey('the first screen of a new phone leads there too', '/en/', async (custom
   await page.getByText('The bank did not answer').waitFor();
   await road.press('Close And Back');
   await fillLogin(page, 'demo', NEW_PASSWORD);
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await waitForHome(page);
 });
 
@@ -210,7 +214,7 @@ journey('the internet bank has a password of its own', '/v1/', async (customer) 
   await page.getByText('Forget password Successfully done').waitFor();
   await road.press('Close And Back');
   await fillLogin(page, 'demo', PASSWORD);
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await page.getByRole('button', { name: 'Menu' }).waitFor();
 });
 
@@ -226,7 +230,7 @@ journey('the login for the telephone is one that can be dialled', '/v1/', async 
   await road.agree();
   await road.enterCode();
   await road.showCard();
-  await road.type(/^new_username/, '1234567');
+  await road.fill('new_username', '1234567');
   await road.choosePassword('482139');
   await page.getByText('Sign up Successfully done').waitFor();
   await picture('sign-up-telephone');

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
-import { fillLogin, logIn, openLogin, PASSWORD } from './logIn';
+import { confirmButton, fillLogin, logIn, openLogin, PASSWORD } from './logIn';
 import { setDevice } from './device';
 
 const CONNECTION_FAILED = 'Connection failed. please try again';
 
 journey('a wrong password is named as such, and the right one still works', '/en/', async ({ page }) => {
   await fillLogin(page, 'demo', `${PASSWORD}!`);
-  await page.getByLabel('confirm_button').click();
+  await confirmButton(page).click();
   await page.getByText('Your login information is not correct or the username has been blocked').waitFor();
   await logIn(page, 'demo');
 });

@@ -108,6 +108,10 @@ export class App {
     return this.view.queryAllByText(text).length > 0;
   }
 
+  hasField(label: Text): boolean {
+    return this.view.queryAllByLabelText(label).length > 0;
+  }
+
   miss(text: Text): Promise<void> {
     return this.until(() => !this.has(text));
   }

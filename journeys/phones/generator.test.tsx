@@ -43,9 +43,9 @@ test("a finger opens the generators until another is enrolled, and their seeds s
   await app.press('فعال‌سازی');
   await app.press('فعال‌سازی رمز جدید');
   await app.pressText('فعال‌سازی با نام کاربری و رمز عبور');
-  await app.type('login_form_username_textInput', 'demo');
-  await app.type('login_form_password_textInput', PASSWORD);
-  await app.press('confirm_button');
+  await app.type(/^نام کاربری/, 'demo');
+  await app.type(/^رمز عبور/, PASSWORD);
+  await app.press('ادامه');
   await app.pressText('رمز ورود');
   await app.see('کد امنیتی پیامک‌شده را وارد کنید.');
   await app.type('کد امنیتی', await readCode());

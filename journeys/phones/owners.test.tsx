@@ -43,9 +43,9 @@ function restart(): void {
 }
 
 async function logIn(username: string, answer?: 'Activation' | 'Ignore'): Promise<void> {
-  await app.type('login_form_username_textInput', username);
-  await app.type('login_form_password_textInput', PASSWORD);
-  await app.press('confirm_button');
+  await app.type('Username', username);
+  await app.type('Password', PASSWORD);
+  await app.press('Signin');
   if (answer) await app.press(answer);
   await app.see('Rial');
   await app.rest();

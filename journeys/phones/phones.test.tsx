@@ -39,15 +39,15 @@ function restart(): void {
 }
 
 async function enterPassword(): Promise<void> {
-  await app.type('login_form_password_textInput', PASSWORD);
-  await app.press('confirm_button');
+  await app.type('Password', PASSWORD);
+  await app.press(/^(Signin|Login)$/);
 }
 
 /** Phones that know nobody yet ask first. */
 async function enterName(): Promise<void> {
   await app.pressText('I am customer of Zarvin bank');
   await app.press('Signin');
-  await app.type('login_form_username_textInput', 'demo');
+  await app.type('Username', 'demo');
 }
 
 async function logIn(): Promise<void> {

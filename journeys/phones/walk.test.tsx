@@ -10,6 +10,7 @@ const ALL = ['zarvin', 'zarvin-en', 'zarvin-v1', 'zarvin-v2'];
 const editions = process.env.WALK === 'all' ? ALL : [phone.os === 'android' ? 'zarvin' : 'zarvin-en'];
 
 const DOORS = [/^(I am customer of|مشتری بانک.*هستم)/, /^(Login|Signin|ورود)$/];
+const USERNAME = /^(Username|نام کاربری)$/;
 /** By which a customer leaves where there is no button on the phone itself. */
 const WAYS_BACK = /^(Back|Close|Cancel|بازگشت|بستن|انصراف)$/;
 /** They end the session or the app. */
@@ -25,11 +26,11 @@ async function logIn(): Promise<void> {
   await app.until(() => app.names().length > 1);
   for (const door of DOORS) {
     await app.rest();
-    if (app.has(door) && !app.names().includes('confirm_button')) await app.pressText(door);
+    if (app.has(door) && !app.hasField(USERNAME)) await app.pressText(door);
   }
-  await app.type('login_form_username_textInput', 'demo');
-  await app.type('login_form_password_textInput', PASSWORD);
-  await app.press('confirm_button');
+  await app.type(USERNAME, 'demo');
+  await app.type(/^(Password|رمز عبور)$/, PASSWORD);
+  await app.press(/^(Signin|Confirm|ورود|تأیید)$/);
   await app.until(() => app.has(/^(Transfer|انتقال( وجه)?)$/));
   await app.rest();
 }

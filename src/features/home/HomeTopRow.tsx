@@ -63,7 +63,7 @@ export function HomeTopRow({
             <CustomText
               fontWeight="bold"
               maxFontSizeMultiplier={name.most}
-              accessibilityLabel={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}
+              testID={AccessibilityLabels.HOME_SCREEN_USER_FULL_NAME}
               style={{ fontSize: name.fontSize, lineHeight: name.fontSize * 1.7 }}
             >
               {fullName}

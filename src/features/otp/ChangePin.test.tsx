@@ -15,11 +15,11 @@ test('two quick taps don’t call the old PIN wrong that they have just replaced
   await act(async () => void openSheet(ChangePin));
   await standStill();
   for (const [label, pin] of [
-    ['current_password', '135790'],
-    ['new_password', '246802'],
-    ['repeat_new_password', '246802'],
+    ['Current password', '135790'],
+    ['New password', '246802'],
+    ['Repeat new password', '246802'],
   ] as const) {
-    fireEvent.changeText(screen.getByLabelText(`${label}_textInput`), pin);
+    fireEvent.changeText(screen.getByLabelText(label), pin);
   }
   await act(async () => {
     fireEvent.press(screen.getByText('Confirm'));

@@ -134,7 +134,7 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
         />
         <CustomButton
           title={i18n.general.continue}
-          accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
+          testID={AccessibilityLabels.CONFIRM_BUTTON}
           backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
           onPress={this.submit}
         />

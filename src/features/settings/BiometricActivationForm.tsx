@@ -49,14 +49,14 @@ export function BiometricActivationForm({
           editable={false}
           icon={Icons.user}
           placeholder={i18n.login.username}
-          accessibilityLabel={AccessibilityLabels.CURRENT_USERNAME}
+          testID={AccessibilityLabels.CURRENT_USERNAME}
         />
         <CustomTextInput
           value={password}
           onChangeText={setPassword}
           icon={Icons.lock}
           placeholder={i18n.login.password}
-          accessibilityLabel={AccessibilityLabels.CURRENT_PASSWORD}
+          testID={AccessibilityLabels.CURRENT_PASSWORD}
           secureTextEntry
           showSecureCharacter
           allowSecureCharacters

@@ -21,11 +21,10 @@ async function open(rules: object): Promise<void> {
 }
 
 async function change(current: string, next: string, repeated = next): Promise<void> {
-  const type = (label: string, text: string) =>
-    fireEvent.changeText(screen.getByLabelText(`${label}_textInput`), text);
-  type('current_password', current);
-  type('new_password', next);
-  type('repeat_new_password', repeated);
+  const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+  type('Current password', current);
+  type('New password', next);
+  type('Confirm password', repeated);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Change Password' })));
 }
 
@@ -59,11 +58,11 @@ test("the finger's login follows", async () => {
   await open({ minStrengthLength: 0, minLength: 8 });
   await change('Old-123456', 'Better-5678');
   expect(renewFingerLogin).toHaveBeenCalledWith('Better-5678');
-  expect(screen.getByLabelText('new_password_textInput').props.value).toBe('');
+  expect(screen.getByLabelText('New password').props.value).toBe('');
 });
 
 test('without rules no password is taken', async () => {
   await open({});
   screen.getByText('This operation is not available at the moment. please try again later');
-  expect(screen.queryByLabelText('new_password_textInput')).toBeNull();
+  expect(screen.queryByLabelText('New password')).toBeNull();
 });

@@ -36,7 +36,7 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
     const { helpText, changePassword: text } = i18n.changeSecondPassword;
     const button = {
       text,
-      accessibilityLabel: AccessibilityLabels.MAIN_BUTTON,
+      testID: AccessibilityLabels.MAIN_BUTTON,
       onPress: () => void this.changeUserSecondPassword(),
     };
     return (

@@ -135,7 +135,7 @@ export class Splash extends BaseScreen<object, State> {
     const background = { backgroundColor: Colors.screenBackgroundColor };
     return (
       <SafeAreaViewContainer
-        accessibilityLabel={AccessibilityLabels.SPLASH_SCREEN}
+        testID={AccessibilityLabels.SPLASH_SCREEN}
         topStyle={background}
         containerStyle={background}
         bottomStyle={background}

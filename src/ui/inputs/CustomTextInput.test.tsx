@@ -14,7 +14,7 @@ function Owner({ value: initial, ...rest }: CustomTextInputProps) {
   return (
     <CustomTextInput
       {...rest}
-      accessibilityLabel="field"
+      accessibilityLabel="Field"
       value={value}
       onChangeText={(text, digits) => {
         onChangeText(text, digits);
@@ -25,7 +25,7 @@ function Owner({ value: initial, ...rest }: CustomTextInputProps) {
 }
 
 const type = (text: string) => {
-  const input = screen.getByLabelText('field_textInput');
+  const input = screen.getByLabelText('Field');
   fireEvent.changeText(input, text);
   return input;
 };
@@ -95,7 +95,7 @@ test.each([
 
 /** Types one character after the other where the caret stands, as the phone's keyboard does. */
 function typeAtCaret(text: string): string {
-  const input = () => screen.getByLabelText('field_textInput');
+  const input = () => screen.getByLabelText('Field');
   const shown = () => input().props.value as string;
   const place = jest.spyOn(caret, 'placeCaret').mockImplementation();
   let at = shown().length;
@@ -128,10 +128,10 @@ test.each([
   jest.spyOn(caret, 'erasesAhead').mockReturnValue(isAhead);
   const place = jest.spyOn(caret, 'placeCaret').mockReset();
   render(<Owner type={kind} value={value} />);
-  const input = screen.getByLabelText('field_textInput');
+  const input = screen.getByLabelText('Field');
   fireEvent(input, 'change', { nativeEvent: { text, selection: { start: at, end: at } } });
   fireEvent.changeText(input, text);
-  expect(screen.getByLabelText('field_textInput').props.value).toBe(expected);
+  expect(screen.getByLabelText('Field').props.value).toBe(expected);
   expect(place.mock.lastCall?.[1]).toBe(caretThen);
 });
 
@@ -156,9 +156,9 @@ test.each([
   ['words that are typed stay readable', 'Valiasr Street, near the park', true],
 ])('%s', (_, value, isUsual) => {
   render(<Owner number value={value} />);
-  const input = screen.getByLabelText('field_textInput');
+  const input = screen.getByLabelText('Field');
   fireEvent(input, 'layout', { nativeEvent: { layout: { width: 80 } } });
-  const { fontSize } = StyleSheet.flatten(screen.getByLabelText('field_textInput').props.style);
+  const { fontSize } = StyleSheet.flatten(screen.getByLabelText('Field').props.style);
   expect(fontSize === 14).toBe(isUsual);
 });
 
@@ -193,7 +193,7 @@ test('Android still tells the name of a filled field: by its label, or by a hint
 
 test('a password is hidden until its owner looks at it', () => {
   render(<Owner value="secret" secureTextEntry showSecureCharacter />);
-  const input = () => screen.getByLabelText('field_textInput');
+  const input = () => screen.getByLabelText('Field');
   expect(input().props.secureTextEntry).toBe(true);
   fireEvent.press(screen.getByRole('button'));
   expect(input().props.secureTextEntry).toBe(false);

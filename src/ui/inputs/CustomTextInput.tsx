@@ -329,7 +329,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       withPasswordStrengthBar = false,
       characterCounter = false,
       underlined = true,
-      accessibilityLabel,
+      testID,
       backgroundStyles,
       inputStyles,
     } = this.props;
@@ -342,7 +342,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     const tint = this.state.focused ? CustomerColors.primary : Tones.quiet;
 
     return (
-      <View style={backgroundStyles} accessibilityLabel={accessibilityLabel}>
+      <View style={backgroundStyles} testID={testID}>
         <Membership of={this} />
         <View
           ref={this.frame}
@@ -456,8 +456,9 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       inputStyles,
       placeholder,
       placeholderTextColor,
-      accessibilityLabel,
-      'aria-label': spokenLabel = customLabel ?? placeholder,
+      accessibilityLabel = customLabel ?? placeholder,
+      'aria-label': spokenLabel = accessibilityLabel,
+      testID,
       editable = true,
       blurOnSubmit = true,
       returnKeyType = 'done',
@@ -502,11 +503,10 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         // The pads of iPhones have no such key, and the framework writes it above them in a few languages only.
         inputAccessoryViewButtonLabel={nameKey(returnKeyType)}
         blurOnSubmit={blurOnSubmit}
-        accessibilityLabel={accessibilityLabel ? `${accessibilityLabel}_textInput` : spokenLabel}
-        // Labels that tests look for mean nothing to customers: phones speak the hint, browsers what is described.
-        accessibilityHint={(isNameless ? !isLabelled : accessibilityLabel) ? spokenLabel : undefined}
+        accessibilityLabel={spokenLabel}
+        accessibilityHint={isNameless && !isLabelled ? spokenLabel : undefined}
         accessibilityLabelledBy={isLabelled ? this.labelId : undefined}
-        aria-describedby={accessibilityLabel && this.labelId}
+        testID={testID && `${testID}_textInput`}
         selectionColor={CustomerColors.primary}
         maxFontSizeMultiplier={LARGEST_TEXT}
         style={[

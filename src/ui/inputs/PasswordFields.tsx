@@ -54,7 +54,7 @@ export function PasswordFields({
           value={passwords.oldPassword}
           onChangeText={(text) => onChange({ oldPassword: text })}
           placeholder={labels.oldPassword}
-          accessibilityLabel={AccessibilityLabels.CURRENT_PASSWORD}
+          testID={AccessibilityLabels.CURRENT_PASSWORD}
           autoComplete="current-password"
           onSubmitEditing={() => newPassword.current?.focus()}
         />
@@ -66,7 +66,7 @@ export function PasswordFields({
         value={passwords.newPassword}
         onChangeText={(text) => onChange({ newPassword: text })}
         placeholder={labels.newPassword}
-        accessibilityLabel={AccessibilityLabels.NEW_PASSWORD}
+        testID={AccessibilityLabels.NEW_PASSWORD}
         withPasswordStrengthBar={withPasswordStrengthBar}
         autoComplete="new-password"
         onSubmitEditing={() => repNewPassword.current?.focus()}
@@ -77,7 +77,7 @@ export function PasswordFields({
         value={passwords.repNewPassword}
         onChangeText={(text) => onChange({ repNewPassword: text })}
         placeholder={labels.repNewPassword}
-        accessibilityLabel={AccessibilityLabels.REPEAT_NEW_PASSWORD}
+        testID={AccessibilityLabels.REPEAT_NEW_PASSWORD}
         autoComplete="new-password"
       />
     </View>

@@ -43,7 +43,7 @@ export function UsernameFields({
         value={currentUsername}
         onChangeText={(text) => onChange({ currentUsername: text, newUsername })}
         placeholder={i18n.login.oldUsername}
-        accessibilityLabel={AccessibilityLabels.CURRENT_USERNAME}
+        testID={AccessibilityLabels.CURRENT_USERNAME}
         returnKeyType="next"
         blurOnSubmit={false}
         onSubmitEditing={() => newName.current?.focus()}
@@ -55,7 +55,7 @@ export function UsernameFields({
         value={newUsername}
         onChangeText={(text) => onChange({ currentUsername, newUsername: text })}
         placeholder={i18n.login.newUsername}
-        accessibilityLabel={AccessibilityLabels.NEW_USERNAME}
+        testID={AccessibilityLabels.NEW_USERNAME}
       />
     </>
   );

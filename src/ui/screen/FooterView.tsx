@@ -22,7 +22,7 @@ export interface FooterButton {
   /** "danger" refuses or removes something. */
   readonly style?: 'primary' | 'secondary' | 'danger' | 'link';
   readonly customColor?: string;
-  readonly accessibilityLabel?: string;
+  readonly testID?: string;
 }
 
 export type FooterButtonsStyle = 'default' | 'flat' | 'link' | 'column';
@@ -129,7 +129,7 @@ function ButtonOfKind({ button, kind }: ButtonOfKindProps): ReactNode {
       </View>
     );
   }
-  const { text, icon, onPress, disable, accessibilityLabel } = button;
+  const { text, icon, onPress, disable, testID } = button;
   const look = LOOKS[style ?? 'primary'];
   return (
     <View style={kind === 'column' ? styles.wide : styles.share}>
@@ -141,7 +141,7 @@ function ButtonOfKind({ button, kind }: ButtonOfKindProps): ReactNode {
         backgroundStyles={[CustomButtonStyles[look.frame], CustomButtonStyles.fullWidth, styles.frame]}
         textStyles={CustomButtonStyles[look.text]}
         disable={disable}
-        accessibilityLabel={accessibilityLabel}
+        testID={testID}
         onPress={onPress}
       />
     </View>
@@ -156,12 +156,12 @@ interface PlainButtonProps {
 
 /** A glyph and a label without a frame. */
 function PlainButton({ button, color, isFlat = false }: PlainButtonProps): ReactNode {
-  const { text, icon, onPress, disable = false, accessibilityLabel } = button;
+  const { text, icon, onPress, disable = false, testID } = button;
   const shade = disable && !isFlat ? Colors.textDark2 : color;
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
+      testID={testID}
       disabled={disable}
       hitSlop={5}
       onPress={() => onPress?.()}

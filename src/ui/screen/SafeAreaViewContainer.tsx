@@ -7,7 +7,7 @@ export interface SafeAreaViewContainerProps {
   topStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   bottomStyle?: StyleProp<ViewStyle>;
-  accessibilityLabel?: string;
+  testID?: string;
   children?: ReactNode;
 }
 
@@ -15,7 +15,7 @@ export function SafeAreaViewContainer({
   topStyle,
   containerStyle,
   bottomStyle,
-  accessibilityLabel,
+  testID,
   children,
 }: SafeAreaViewContainerProps): ReactNode {
   const insets = useContext(SafeAreaInsetsContext);
@@ -23,11 +23,7 @@ export function SafeAreaViewContainer({
   const bottom = insets?.bottom ?? 0;
   recordHeights(top, bottom);
   return (
-    <View
-      accessibilityLabel={accessibilityLabel}
-      style={[styles.fill, containerStyle]}
-      pointerEvents="box-none"
-    >
+    <View testID={testID} style={[styles.fill, containerStyle]} pointerEvents="box-none">
       <View style={[topStyle, { height: top }]} />
       <View style={styles.fill} pointerEvents="box-none">
         {children}

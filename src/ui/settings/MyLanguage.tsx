@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
+import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';
@@ -18,7 +19,8 @@ export function MyLanguage({ color = Colors.textDark }: { readonly color?: strin
       </CustomText>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={AccessibilityLabels.LANGUAGE_SETTINGS_BUTTON}
+        accessibilityLabel={i18n.login.changeLanguage}
+        testID={AccessibilityLabels.LANGUAGE_SETTINGS_BUTTON}
         onPress={() => openLanguageMenu(true)}
         style={styles.button}
       >

@@ -41,7 +41,7 @@ export const SheetButtons = ({
       backgroundStyles={[isDanger ? CustomButtonStyles.danger : CustomButtonStyles.primary, styles.button]}
       textStyles={isDanger ? CustomButtonStyles.textDanger : CustomButtonStyles.textPrimary}
       disable={disabled}
-      accessibilityLabel={isLabelled ? AccessibilityLabels.MAIN_BUTTON : undefined}
+      testID={isLabelled ? AccessibilityLabels.MAIN_BUTTON : undefined}
       onPress={onPress}
     />
     {secondTitle ? (
@@ -52,7 +52,7 @@ export const SheetButtons = ({
         iconColor={secondIconColor}
         backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
         textStyles={CustomButtonStyles.textSecondary}
-        accessibilityLabel={isLabelled ? AccessibilityLabels.BACK_BUTTON : undefined}
+        testID={isLabelled ? AccessibilityLabels.BACK_BUTTON : undefined}
         onPress={onSecondPress}
       />
     ) : null}

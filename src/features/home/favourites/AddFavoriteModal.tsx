@@ -75,7 +75,7 @@ export function AddFavoriteModal({ sheet, item }: AddFavoriteModalProps): ReactN
         </View>
         <CustomButton
           title={i18n.general.confirm}
-          accessibilityLabel={AccessibilityLabels.MAIN_BUTTON}
+          testID={AccessibilityLabels.MAIN_BUTTON}
           backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
           onPress={confirm}
         />

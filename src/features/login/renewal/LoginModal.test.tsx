@@ -23,8 +23,8 @@ test.each([
   User.getInstance().loginType = 'panWithNationalCode';
   signIn.mockResolvedValue({ headers: { 'set-cookie': ['new=1'] }, data: { cif } });
   render(<LoginModal />);
-  fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), 'secret');
-  await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
+  fireEvent.changeText(screen.getByLabelText('Password'), 'secret');
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Login' })));
   expect(signIn).toHaveBeenLastCalledWith('demo', 'secret', 'usernamePassword', undefined);
   expect(pop).toHaveBeenCalledTimes(isWelcome ? 1 : 0);
   expect(reset).toHaveBeenCalledTimes(isWelcome ? 0 : 1);
@@ -44,12 +44,12 @@ test('after a one-time password another one is asked for, unless he or his finge
   await act(async () => undefined);
   expect(signIn).toHaveBeenCalledWith('demo', 'secret', 'usernamePassword', undefined);
   expect(screen.getByRole('checkbox', { name: 'One time password' })).toBeChecked();
-  fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), '12345');
-  await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
+  fireEvent.changeText(screen.getByTestId('login_form_password_textInput'), '12345');
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Login' })));
   expect(signIn).toHaveBeenLastCalledWith('demo', '12345', 'otp', undefined);
   fireEvent.press(screen.getByRole('checkbox', { name: 'One time password' }));
-  expect(screen.getByLabelText('login_form_password_textInput').props.value).toBe('');
-  fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), 'secret');
-  await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
+  expect(screen.getByTestId('login_form_password_textInput').props.value).toBe('');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'secret');
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Login' })));
   expect(signIn).toHaveBeenLastCalledWith('demo', 'secret', 'usernamePassword', undefined);
 });

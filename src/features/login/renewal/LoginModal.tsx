@@ -147,7 +147,7 @@ export class LoginModal extends BaseScreen<object, State> {
           <View>
             <CustomButton
               title={i18n.login.signIn}
-              accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
+              testID={AccessibilityLabels.CONFIRM_BUTTON}
               backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
               onPress={this.signIn}
             />

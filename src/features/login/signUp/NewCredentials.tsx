@@ -33,7 +33,7 @@ export function NewUsername({
         value={username}
         onChangeText={onChange}
         placeholder={placeholder ?? label}
-        accessibilityLabel={AccessibilityLabels.NEW_USERNAME}
+        testID={AccessibilityLabels.NEW_USERNAME}
         required
         icon={Icons.user}
         autoComplete="username"

@@ -28,7 +28,7 @@ export const PasswordField = ({
     value={password}
     onChangeText={onChange}
     icon={Icons.lock}
-    accessibilityLabel={AccessibilityLabels.LOGIN_FORM_PASSWORD}
+    testID={AccessibilityLabels.LOGIN_FORM_PASSWORD}
     allowSecureCharacters
     secureTextEntry
     showSecureCharacter
@@ -62,7 +62,7 @@ export function CredentialFields(props: CredentialFieldsProps): ReactNode {
         onChangeText={(username) => onChange({ username })}
         icon={Icons.user}
         placeholder={placeholders.username}
-        accessibilityLabel={AccessibilityLabels.LOGIN_FORM_USERNAME}
+        testID={AccessibilityLabels.LOGIN_FORM_USERNAME}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"

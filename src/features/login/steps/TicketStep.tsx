@@ -65,7 +65,7 @@ export function TicketStep(props: TicketStepProps): ReactNode {
         (hasButton && (
           <CustomButton
             title={submitTitle}
-            accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
+            testID={AccessibilityLabels.CONFIRM_BUTTON}
             backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
             onPress={() => login.submitTicket(ticket, input.current?.isGenerated())}
           />

@@ -82,7 +82,7 @@ function CredentialsStep({ sheet, login, username, onUsernameChange }: LoginForm
       <View style={styles.space} />
       <CustomButton
         title={i18n.general.confirm}
-        accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
+        testID={AccessibilityLabels.CONFIRM_BUTTON}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
         onPress={() => void submit()}
       />
@@ -109,7 +109,7 @@ function BiometricOffer({ login }: { readonly login: Login }): ReactNode {
       </CustomText>
       <CustomButton
         title={i18n.general.confirm}
-        accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
+        testID={AccessibilityLabels.CONFIRM_BUTTON}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
         onPress={() => login.answerBiometricOffer(true)}
       />

@@ -27,9 +27,9 @@ const answer = (data: object) => ({ headers: { 'set-cookie': ['a=1'] }, data: { 
 
 async function logIn(): Promise<void> {
   render(<LoginComponent />);
-  fireEvent.changeText(screen.getByLabelText('login_form_username_textInput'), 'demo');
-  fireEvent.changeText(screen.getByLabelText('login_form_password_textInput'), 'secret');
-  await act(async () => fireEvent.press(screen.getByLabelText('confirm_button')));
+  fireEvent.changeText(screen.getByLabelText('Username'), 'demo');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'secret');
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Signin' })));
 }
 
 beforeEach(async () => {

@@ -73,7 +73,7 @@ export function UserPassStep({ ref, onSubmit }: UserPassStepProps): ReactNode {
       </CustomTab>
       <CustomButton
         title={i18n.login2.signIn}
-        accessibilityLabel={AccessibilityLabels.CONFIRM_BUTTON}
+        testID={AccessibilityLabels.CONFIRM_BUTTON}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
         onPress={submit}
       />

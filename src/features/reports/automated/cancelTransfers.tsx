@@ -93,7 +93,7 @@ function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props
   const back = (
     <CustomButton
       title={showSuccess ? general.close : general.back}
-      accessibilityLabel={showSuccess ? undefined : AccessibilityLabels.BACK_BUTTON}
+      testID={showSuccess ? undefined : AccessibilityLabels.BACK_BUTTON}
       backgroundStyles={[CustomButtonStyles.secondary, styles.button]}
       textStyles={CustomButtonStyles.textSecondary}
       onPress={goBack}
@@ -109,7 +109,7 @@ function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props
           {!showSuccess && (
             <CustomButton
               title={isSingle ? texts.cancelOne : texts.cancelAll}
-              accessibilityLabel={AccessibilityLabels.MAIN_BUTTON}
+              testID={AccessibilityLabels.MAIN_BUTTON}
               backgroundStyles={[styles.button, styles.danger]}
               onPress={() => void confirmToDeny()}
             />

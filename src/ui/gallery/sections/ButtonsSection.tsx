@@ -16,12 +16,7 @@ export function ButtonsSection(): ReactNode {
   return (
     <>
       <Specimen caption={`Main, pressed ${presses} times`}>
-        <CustomButton
-          title={label}
-          backgroundStyles={main}
-          accessibilityLabel="main_button"
-          onPress={press}
-        />
+        <CustomButton title={label} backgroundStyles={main} testID="main_button" onPress={press} />
       </Specimen>
       <Specimen caption="At work">
         <View style={{ height: 50, alignItems: 'center', justifyContent: 'center' }}>

@@ -25,11 +25,7 @@ export function FieldsSection(): ReactNode {
     <>
       <Specimen caption="Empty, filled">
         <View style={{ gap: 10 }}>
-          <Held
-            icon={Icons.user}
-            placeholder={say('نام کاربری', 'Username')}
-            accessibilityLabel="login_form_username"
-          />
+          <Held icon={Icons.user} placeholder={say('نام کاربری', 'Username')} testID="login_form_username" />
           <Held
             icon={Icons.user}
             placeholder={say('نام کاربری', 'Username')}
@@ -70,7 +66,7 @@ export function FieldsSection(): ReactNode {
             placeholder={say('مبلغ', 'Amount')}
             postfix={say('ریال', 'Rial')}
             value="48500000"
-            accessibilityLabel="gallery_amount"
+            testID="gallery_amount"
           />
           <Held
             type="iban"
@@ -79,9 +75,9 @@ export function FieldsSection(): ReactNode {
             maxLength={24}
             placeholder={say('شماره شبا', 'IBAN')}
             postfix="IR"
-            accessibilityLabel="gallery_iban"
+            testID="gallery_iban"
           />
-          <Held required placeholder={say('نام', 'Name')} accessibilityLabel="gallery_name" />
+          <Held required placeholder={say('نام', 'Name')} testID="gallery_name" />
         </View>
       </Specimen>
       <Specimen caption="On a panel: password with strength, picker, buttons">
@@ -93,7 +89,7 @@ export function FieldsSection(): ReactNode {
             showSecureCharacter
             allowSecureCharacters
             withPasswordStrengthBar
-            accessibilityLabel="gallery_password"
+            testID="gallery_password"
           />
           <Held
             placeholder={say('تاریخ', 'Date')}

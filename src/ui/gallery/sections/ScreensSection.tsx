@@ -38,7 +38,7 @@ export function ScreensSection(): ReactNode {
           checkBoxMessage={say('قوانین را می‌پذیرم', 'I accept the terms')}
           footerButtons={[
             { text: say('انصراف', 'Cancel'), style: 'secondary' },
-            { text: say('ادامه', 'Continue'), accessibilityLabel: 'confirm_button' },
+            { text: say('ادامه', 'Continue'), testID: 'confirm_button' },
           ]}
         >
           {text}
