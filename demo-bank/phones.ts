@@ -45,10 +45,12 @@ export function notify(
   write: (language: Language) => Words & Pick<Push, 'data'>,
 ): void {
   for (const { token, language, secret } of phones) {
-    const message = write(language);
-    const { title: subject, body, data } = message;
-    const sealed = secret && { data: { ...data, subject, body: seal(body, secret), encrypted: 'true' } };
-    pushes.send(token, sealed ?? message);
+    const { title, body, data } = write(language);
+    const sealed = secret && {
+      data: { ...data, subject: title, body: seal(body, secret), encrypted: 'true' },
+    };
+    // Of a message that is tapped Android hands over the data alone.
+    pushes.send(token, sealed ?? { title, body, data: { ...data, title, body } });
   }
 }
 
