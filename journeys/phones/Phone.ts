@@ -122,8 +122,7 @@ export class Phone {
     this.pushToken = randomUUID();
     this.isReachable = false;
     if (this.os === 'ios') return;
-    this.secrets.clear();
-    this.locked.clear();
+    for (const kept of [this.secrets, this.locked, this.certificates]) kept.clear();
   }
 
   /** The push service has another name for it. */

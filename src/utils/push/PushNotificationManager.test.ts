@@ -137,6 +137,10 @@ test('a request for a signature stays for its customer alone, until it is answer
   expect(await bring()).toEqual([[request, false]]);
   await signatureRequests.forget('7');
   expect(await bring()).toEqual([]);
+  await signatureRequests.keep(request, true);
+  // The app was deleted, and comes anew from the shop.
+  await forgetTokens();
+  expect(await bring()).toEqual([]);
 });
 
 test('what the bank encrypts is shown as it was written, and nothing of it to who has the phone after that', async () => {

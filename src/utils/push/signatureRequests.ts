@@ -70,11 +70,15 @@ export const signatureRequests = {
 
   /** What has come while the app was closed or behind others, also when only the phone has heard of it. */
   async findNew(): Promise<readonly PushMessage[]> {
+    const owner = (await readToken())?.cif;
     const kept = await read();
     const known = kept.map(({ transactionId }) => transactionId);
     const shown = (await readNotifications()).filter(isSignatureRequest);
     return [
-      ...kept.filter((request) => request.isUnseen).map(({ message }) => message),
+      // An iPhone also keeps those of an app that was deleted.
+      ...kept
+        .filter(({ isUnseen, cif }) => isUnseen && (!cif || cif === owner))
+        .map(({ message }) => message),
       ...shown.filter((message) => !known.includes(idOf(message) ?? '')),
     ];
   },
