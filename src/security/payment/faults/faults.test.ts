@@ -554,6 +554,8 @@ test.each([
     lostOrder.note(wasLoggedIn ? cif : undefined);
     lostOrder.stopWaiting();
     const waiting = lostOrder.tell();
+    // A note that stays in the store keeps nobody from paying.
+    jest.spyOn(secureStore, 'remove').mockRejectedValueOnce(new Error('locked'));
     await buyCredit(proof);
     expect(read).toEqual([closedMeanwhile]);
     expect(await countCalls('payments/topup/card/pay')).toBe(0);
