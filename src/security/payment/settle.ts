@@ -58,6 +58,9 @@ function hasOwnWords(error: ServiceCallError, { details: { refusals } }: Order):
 /** They say that something went wrong, and not what. */
 const REASONLESS: readonly string[] = ['general_error', 'Exception', 'SystemMalFunctionException'];
 
+/** Whoever has answered finds fault with the order. With 408 some gateways say that the bank hasn't answered them. */
+const isFaultFound = (status: number): boolean => status >= 400 && status < 500 && status !== 408;
+
 /**
  * Whether a refusal says why nothing was done. A bank that breaks down, and a gateway that gives up waiting for it,
  * answer with an error as well, also after the order was carried out.
@@ -66,8 +69,8 @@ function isReason(error: ServiceCallError, { details: { refusals } }: Order): bo
   if (isRepetition(error)) return false;
   const refusal = heardFromBank(error);
   const { status } = refusal.response;
-  // Nothing has left the device, or whoever has answered finds fault with the order.
-  if (status === undefined || (status >= 400 && status < 500)) return true;
+  // Without one nothing has left the device.
+  if (status === undefined || isFaultFound(status)) return true;
   const words = findWords(refusal, refusals);
   return !REASONLESS.includes(refusal.message) && Boolean(words) && words !== i18n.exceptions.general_error;
 }

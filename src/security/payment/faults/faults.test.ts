@@ -439,6 +439,7 @@ describe('a refusal that doesn’t say what became of the order', () => {
     ['the reason has no words, and it is done', closing, unknown, { trace: { find: findIt } }, [RECEIPT]],
     ['or it isn’t', closing, unknown, { trace: { find: findNothing } }, [i18n.exceptions.general_error]],
     ['a gateway calls it a success', 'account/changePassword', { status: 200 }, {}, [HOME, unanswered]],
+    ['or has waited too long', 'loan/deposit/pay', { status: 408 }, {}, [HOME, unanswered]],
   ] as const)('%s', async (_, path, answer, details, told) => {
     await app.control('fault', { path, kind: 'refuse', ...answer });
     await confirmWith(path, details);
