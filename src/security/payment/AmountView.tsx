@@ -25,7 +25,7 @@ export function AmountView({ amount, currency, label }: AmountViewProps): ReactN
   return (
     <View style={styles.amount}>
       {label ? (
-        <CustomText kind="note" quiet style={styles.words}>
+        <CustomText kind="note" quiet maxFontSizeMultiplier={TIGHT_TEXT} style={styles.words}>
           {label}
         </CustomText>
       ) : null}
