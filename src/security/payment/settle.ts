@@ -55,8 +55,13 @@ function hasOwnWords(error: ServiceCallError, { details: { refusals } }: Order):
   return typeof refusals === 'string' && getMessage(refusal, refusals) !== getMessage(refusal);
 }
 
-/** They say that something went wrong, and not what. */
-const REASONLESS: readonly string[] = ['general_error', 'Exception', 'SystemMalFunctionException'];
+/** They say that something went wrong, and not what, or that another bank hasn't answered: it may have paid. */
+const REASONLESS: readonly string[] = [
+  'general_error',
+  'Exception',
+  'SystemMalFunctionException',
+  'card_issuer_not_response',
+];
 
 /** Whoever has answered finds fault with the order. With 408 some gateways say that the bank hasn't answered them. */
 const isFaultFound = (status: number): boolean => status >= 400 && status < 500 && status !== 408;
