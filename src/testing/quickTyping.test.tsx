@@ -58,6 +58,7 @@ test.each<[string, ReactElement, string, string, readonly string[], number?]>([
   ['an amount with a digit erased at once', <AmountInput />, '1234567', slip, ['1,234,567']],
   ['an amount with a fraction', <AmountInput currency="USD" />, '1234', '5.67', ['12,345.67']],
   ['a card with a digit erased at once', toCard, '603799112', slip, [card]],
+  ['a card corrected across a gap', toCard, '149643636', `${ERASE.repeat(2)}8`, ['1496  4368']],
   ['a card to be added', <AddCard />, '603799112', slip, ['603799112']],
   ['a note with a refused character', <Note />, '', 'Rent: March', ['Rent March'], 1],
   ['the groups of a deposit', <DepositInput />, '', '120800453021711', ['120', '800', '45302171', '1']],

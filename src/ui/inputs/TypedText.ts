@@ -105,7 +105,7 @@ export class TypedText {
   type(inField: string, rules: TypingRules, caret?: number, isAhead = false): string | undefined {
     const { type = '', fractionDigit = 0, maxLength } = rules;
     const shown = this.show(rules);
-    const before = this.findBefore(shown, inField, caret);
+    const before = this.findBefore(shown, inField, type, caret);
     this.told = inField;
     const change = findChange(before, inField, caret);
     let [raw, place] = [inField, caret ?? inField.length];
@@ -166,15 +166,16 @@ export class TypedText {
   }
 
   /** What a key has changed: what is shown, or, as long as that is on its way to the phone, what stood there before. */
-  private findBefore(shown: string, inField: string, caret?: number): string {
+  private findBefore(shown: string, inField: string, type: string, caret?: number): string {
     const { told = shown } = this;
     if (this.expected !== undefined) return told;
     if (!outrunsAnswers || caret === undefined || Date.now() - this.settledAt > ARRIVAL) return shown;
-    const [late, timely] = [told, shown].map((before) => {
+    const isOneKey = (before: string): boolean => {
       const { start, end, added } = findChange(before, inField, caret);
-      return end - start + added.length;
-    });
-    return late === 1 && timely !== 1 ? told : shown;
+      // Nobody types the blanks between groups.
+      return end - start + added.length === 1 && !(type === CARD && added === ' ');
+    };
+    return isOneKey(told) && !isOneKey(shown) ? told : shown;
   }
 
   private take(raw: string, before: string, rules: TypingRules, maxLength?: number): string | undefined {

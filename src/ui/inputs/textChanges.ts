@@ -56,6 +56,11 @@ export function caretInFormatted(raw: string, caret: number, formatted: string, 
   return position;
 }
 
+function eraseDigitBefore(text: string, caret: number): readonly [string, number] {
+  const kept = text.slice(0, caret).replace(/\d\D*$/, '');
+  return [kept + text.slice(caret), kept.length];
+}
+
 /**
  * A key that takes away no more than a separator is meant for the digit beside it, or it would change nothing. Gives
  * the text and its caret.
@@ -70,8 +75,7 @@ export function eraseDigit(
   const lost = before[caret];
   if (!isSeparator(lost) || before !== `${start}${lost}${end}`) return [text, caret];
   if (isAhead) return [start + end.replace(/^\D*\d/, ''), caret];
-  const kept = start.replace(/\d\D*$/, '');
-  return [kept + end, kept.length];
+  return eraseDigitBefore(text, caret);
 }
 
 /** The same key, pressed where another text stands in place of the one that it has changed. Gives that text and its caret. */
@@ -85,6 +89,9 @@ export function repeatChange(
     number,
     number,
   ];
+  const erased = before.slice(start, end);
+  if (isGrouped && added === '' && erased !== '' && withoutSeparators(erased) === '')
+    return eraseDigitBefore(shown, to);
   // What it erases may have gone already.
   return [shown.slice(0, from) + added + shown.slice(Math.max(from, to)), from + added.length];
 }
