@@ -206,7 +206,10 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     this.setState({ typed: this.text.raw }, this.settle);
   }
 
-  /** The owner hears of one change at a time: several keys can come before he is drawn, and he reckons from what he shows. */
+  /**
+   * The owner hears of one change at a time. He may reckon from what he shows, and several keys can come before he is
+   * drawn.
+   */
   private tell(): void {
     const { news } = this.text;
     if (!news) return this.goOn();

@@ -54,8 +54,8 @@ export const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card
 const isNumeric = ({ keyboardType }: TypingRules): boolean => keyboardType === 'numeric';
 
 /**
- * Copied numbers come with prefixes, gaps and marks, which go before the limit is applied, and nobody would see what the
- * phone cuts off a hidden text.
+ * Copied numbers come with prefixes, gaps and marks, which go before the limit is applied, and nobody would see what
+ * the phone cuts off a hidden text.
  */
 export const limitsItself = (rules: TypingRules): boolean =>
   Boolean(rules.type) || isNumeric(rules) || rules.secureTextEntry === true;
@@ -74,8 +74,8 @@ function describeRefusal({ forbidden, longest }: Refused, isNumber: boolean): st
 }
 
 /**
- * The text of a field while it is typed. Phones take the next key before the last one is answered: what it means is found
- * out here, so that all rules see one key after the other.
+ * The text of a field while it is typed. Phones take the next key before the last one is answered: what it means is
+ * found out here, so that all rules see one key after the other.
  */
 export class TypedText {
   /** With the last change, also when that was refused. */
@@ -98,7 +98,7 @@ export class TypedText {
   }
 
   /**
-   * Something was typed, erased or pasted. Gives why it isn't taken, which is empty when the customer sees that himself.
+   * Something was typed, erased or pasted. Gives why it isn't taken, which is empty where nothing has to be said.
    * @param caret where it stands now, if that is known
    * @param isAhead a key has taken away what stood behind the caret
    */
@@ -165,7 +165,7 @@ export class TypedText {
     this.told = undefined;
   }
 
-  /** What a key has changed: what is shown, or, as long as that is on its way to the phone, what stood there before. */
+  /** What a key has changed: what is shown, or, while that is on its way to the phone, what stood there before. */
   private findBefore(shown: string, inField: string, type: string, caret?: number): string {
     const { told = shown } = this;
     if (this.expected !== undefined) return told;

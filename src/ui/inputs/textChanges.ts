@@ -78,7 +78,7 @@ export function eraseDigit(
   return eraseDigitBefore(text, caret);
 }
 
-/** The same key, pressed where another text stands in place of the one that it has changed. Gives that text and its caret. */
+/** The same change where another text stands in place of the one that it was made to. Gives the text and its caret. */
 export function repeatChange(
   { start, end, added }: Change,
   before: string,
