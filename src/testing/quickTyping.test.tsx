@@ -43,6 +43,16 @@ function Login({ onSubmit }: { readonly onSubmit: (password: string) => void }) 
   );
 }
 
+function Pin({ onSubmit }: { readonly onSubmit: () => void }) {
+  const [pin, setPin] = useState('');
+  return (
+    <>
+      <CustomTextInput keyboardType="numeric" value={pin} onChangeText={setPin} />
+      <CustomButton title="Continue" disable={pin.length < 4} onPress={onSubmit} />
+    </>
+  );
+}
+
 beforeEach(() => {
   complain.mockClear();
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
@@ -86,6 +96,17 @@ test('the year of a card gets what is typed behind its month, and no digit is pu
     phone.type('3');
     expect(phone.texts.slice(2)).toEqual(['05', '10']);
   }
+});
+
+test('a button is not pressed once the last key has put it out of use', async () => {
+  const submit = jest.fn();
+  const phone = drawOnPhone(<Pin onSubmit={submit} />);
+  phone.type('1234');
+  phone.type(`${ERASE}${TAP}`, BUSY);
+  await act(() => new Promise<void>((resolve) => void setTimeout(resolve, 20)));
+  expect(submit).not.toHaveBeenCalled();
+  phone.type(`4${TAP}`);
+  await waitFor(() => expect(submit).toHaveBeenCalledTimes(1));
 });
 
 test.each([...PACES.map((pace) => [DONE, pace] as const), [TAP, BUSY] as const])(
