@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
-import { PanelContainer } from '#/kit/ui';
+import { CustomText, PanelContainer } from '#/kit/ui';
 import { BanksInfo, DateUtils, GeneralUtils } from '#/kit/utils';
 import type { ChequeOwner, ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { Constants } from '#/theme/Constants';
@@ -76,14 +76,17 @@ function Details({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
   );
 }
 
-/** One alone in sight would pass for the only one. */
-function nameTogether(receivers: readonly ChequeOwner[]): string {
-  const title = i18n.payCheque.receivers;
-  if (receivers.length === 1 || !areLettersLarge()) return title;
-  const names = receivers.map(
+/** Nothing but their names: one alone in sight would pass for the only one. */
+function Names({ people }: { readonly people: readonly ChequeOwner[] }): ReactNode {
+  const names = people.map(
     ({ name, nationalId, pervasiveId }) => cleanName(name) || nationalId || pervasiveId,
   );
-  return `${title}: ${names.join(GeneralUtils.comma())}`;
+  return (
+    <>
+      <CustomText quiet>{i18n.payCheque.receivers}</CustomText>
+      <CustomText fontWeight="bold">{names.join(GeneralUtils.comma())}</CustomText>
+    </>
+  );
 }
 
 interface Props {
@@ -105,6 +108,7 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
     />
   );
   const isLed = isGiven && receivers.length > 0;
+  const areOnlyNamed = isLed && receivers.length > 1 && areLettersLarge();
   const details = (
     <View style={styles.details}>
       <Details cheque={cheque} />
@@ -119,8 +123,14 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
         <TearLine />
         {isLed ? (
           <View style={styles.receivers}>
-            <People title={nameTogether(receivers)} people={receivers} />
-            {account}
+            {areOnlyNamed ? (
+              <Names people={receivers} />
+            ) : (
+              <>
+                <People title={texts.receivers} people={receivers} />
+                {account}
+              </>
+            )}
           </View>
         ) : (
           details
@@ -134,7 +144,7 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
       <Signers cheque={cheque} />
       <PeoplePanel title={texts.signers} people={signers} link={<ColorGuideLink />} />
       <PeoplePanel title={texts.holders} people={holders} />
-      {!isLed && (
+      {(!isLed || areOnlyNamed) && (
         <PeoplePanel title={texts.receivers} people={receivers}>
           {account}
         </PeoplePanel>
