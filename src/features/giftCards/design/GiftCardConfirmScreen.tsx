@@ -74,7 +74,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
     const sum = StringUtils.formatAmountWithCurrency(amount);
     const rows = [
       { key: orderGiftCard.amount, value: sum },
-      { key: orderGiftCard.receiverNumber, value: phoneNumber },
+      { key: orderGiftCard.receiverNumber, value: StringUtils.normalizePhoneNumber(phoneNumber) },
       { key: chargeGiftCard.withdrawFromDeposit, value: deposit.depositNumber },
     ];
     return (
