@@ -21,6 +21,9 @@ interface Props {
   readonly onSliderChange: (amount: number) => void;
 }
 
+/** What one limit leaves the other of the panel's line. */
+const OTHER_HALF = Constants.screenWidth / 2 - Constants.viewPadding;
+
 /** How much the card is worth: typed, or a round sum from the slider. */
 export class GiftCardAmountPanel extends Component<Props> {
   private readonly field = createRef<AmountInput>();
@@ -48,12 +51,15 @@ export class GiftCardAmountPanel extends Component<Props> {
             max={maxChargeAmount.amount}
             step={range}
             onChangeValue={onSliderChange}
-            minAndMax={(min, max) => (
-              <View style={styles.limits}>
-                <Limit text={minimumAllowedAmount} amount={min} />
-                <Limit text={maximumAllowedAmount} amount={max} isEnd />
-              </View>
-            )}
+            minAndMax={(min, max) => {
+              const size = lineSize(StringUtils.formatAmountWithCurrency(max), 13, OTHER_HALF);
+              return (
+                <View style={styles.limits}>
+                  <Limit text={minimumAllowedAmount} amount={min} size={size} />
+                  <Limit text={maximumAllowedAmount} amount={max} size={size} isEnd />
+                </View>
+              );
+            }}
           />
         </View>
       </PanelContainer>
@@ -64,21 +70,18 @@ export class GiftCardAmountPanel extends Component<Props> {
 interface LimitProps {
   readonly text: string;
   readonly amount: number;
+  readonly size: number;
   readonly isEnd?: boolean;
 }
 
-/** What the other limit takes of the panel's line. */
-const OTHER_HALF = Constants.screenWidth / 2 - Constants.viewPadding;
-
-function Limit({ text, amount, isEnd = false }: LimitProps): ReactNode {
-  const sum = StringUtils.formatAmountWithCurrency(amount);
+function Limit({ text, amount, size, isEnd = false }: LimitProps): ReactNode {
   return (
     <View style={styles.limit}>
       <CustomText kind="note" quiet style={isEnd && styles.end}>
         {text.trim()}
       </CustomText>
-      <CustomText kind="note" style={[{ fontSize: lineSize(sum, 13, OTHER_HALF) }, isEnd && styles.end]}>
-        {sum}
+      <CustomText kind="note" style={[{ fontSize: size }, isEnd && styles.end]}>
+        {StringUtils.formatAmountWithCurrency(amount)}
       </CustomText>
     </View>
   );
