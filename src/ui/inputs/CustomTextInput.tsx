@@ -1,6 +1,5 @@
 import { createRef, type ReactNode } from 'react';
 import {
-  Animated,
   type LayoutChangeEvent,
   Platform,
   type StyleProp,
@@ -21,21 +20,18 @@ import { noteDrawing, noteFocus, noteKey, noteSubmission } from '#/platform/typi
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
-import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { BarView } from './BarView';
 import { BaseComponent } from '../base/BaseComponent';
 import { CharacterCounter } from './CharacterCounter';
-import { CustomText } from '../basics/CustomText';
 import { FieldEnd, type FieldEndOptions } from './FieldEnd';
+import { FieldFrame } from './FieldFrame';
 import { FIELD_TEXT, fitLine } from './fitLine';
-import { fitLabel, FLOAT, FloatingLabel } from './FloatingLabel';
+import { fitLabel, FloatingLabel } from './FloatingLabel';
 import { withoutFocusRing } from '../styles/focusRing';
 import { grown, LARGEST_TEXT } from '../styles/grown';
-import { Icon } from '../basics/Icon';
 import { findPlace, Membership, type Place } from './formFields';
 import { forgetMistake, showMistakeAt } from '../overlays/notices';
-import { Surface } from '../styles/Surface';
 import { formatValue } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -98,8 +94,6 @@ function nameKey(type: TextInputProps['returnKeyType']): string {
 
 /** The one text field of the app. It shows the owner's `value` and reports changes that pass its rules. */
 export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> {
-  static override contextType = Surface;
-
   override state: State = {
     hidden: this.props.secureTextEntry === true,
     focused: false,
@@ -122,7 +116,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   /** The owner has heard of a change, but isn't drawn with it. */
   private isTold = false;
   private submission?: () => void;
-  private readonly focusLevel = new Animated.Value(0);
 
   getValue = (): string => this.lastValue;
 
@@ -158,14 +151,10 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     }
   };
 
-  override componentDidUpdate(previous: CustomTextInputProps, before: State): void {
-    if (previous.value !== this.props.value) {
-      if (!this.isTold) this.text.forget();
-      if (this.state.isPointedOut) this.setState({ isPointedOut: false });
-    }
-    if (before.focused !== this.state.focused) {
-      Animated.timing(this.focusLevel, { toValue: this.state.focused ? 1 : 0, ...FLOAT }).start();
-    }
+  override componentDidUpdate(previous: CustomTextInputProps): void {
+    if (previous.value === this.props.value) return;
+    if (!this.isTold) this.text.forget();
+    if (this.state.isPointedOut) this.setState({ isPointedOut: false });
   }
 
   override componentWillUnmount(): void {
@@ -321,9 +310,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       type,
       placeholder,
       customLabel,
-      icon,
-      iconColor,
-      iconSize = 22,
       editable = true,
       onPress,
       buttons = [],
@@ -336,36 +322,38 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       backgroundStyles,
       inputStyles,
     } = this.props;
+    const { focused, hidden, isPointedOut, typed } = this.state;
     const shown = formatValue(value, type);
-    const hasError = displayError && Boolean(error);
-    const isWrong = hasError || this.state.isPointedOut;
+    const shownError = displayError && error ? error : undefined;
+    const isWrong = shownError !== undefined || isPointedOut;
     // A field that a button fills is not out of use.
     const isDisabled = !editable && !onPress && !buttons.some((button) => button.onPress);
-    const hasLine = underlined && !isDisabled;
-    const tint = this.state.focused ? CustomerColors.primary : Tones.quiet;
 
     return (
       <View style={backgroundStyles} testID={testID}>
         <Membership of={this} />
-        <View
+        <FieldFrame
           ref={this.frame}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={this.focusFromOutside}
-          style={[
-            styles.frame,
-            (this.context as Surface) === 'panel' && styles.frameOnPanel,
-            isDisabled && styles.disabledFrame,
-            inputStyles,
-          ]}
-        >
-          {icon ? (
-            <Icon
-              icon={icon}
-              size={iconSize}
-              color={isDisabled ? Colors.textDark2 : (iconColor ?? tint)}
-              style={styles.icon}
+          icon={this.props.icon}
+          iconColor={this.props.iconColor}
+          iconSize={this.props.iconSize}
+          isFocused={focused}
+          isDisabled={isDisabled}
+          isWrong={isWrong}
+          hasLine={underlined && !isDisabled}
+          error={shownError}
+          style={inputStyles}
+          onPress={this.focusFromOutside}
+          end={
+            <FieldEnd
+              {...this.props}
+              isEmpty={shown === ''}
+              isDisabled={isDisabled}
+              isHidden={hidden}
+              onToggleHidden={this.toggleHidden}
             />
-          ) : null}
+          }
+        >
           <View style={styles.body} onLayout={this.measure}>
             {this.renderLabel(shown, isDisabled)}
             {this.renderInput(shown, isDisabled, isWrong)}
@@ -379,27 +367,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
               />
             )}
           </View>
-          <FieldEnd
-            {...this.props}
-            isEmpty={shown === ''}
-            isDisabled={isDisabled}
-            isHidden={this.state.hidden}
-            onToggleHidden={this.toggleHidden}
-          />
-          {hasLine && <View style={[styles.line, isWrong && styles.wrongLine]} />}
-          {hasLine && !isWrong && (
-            <Animated.View style={[styles.line, styles.focusLine, { opacity: this.focusLevel }]} />
-          )}
-        </View>
-        {hasError && (
-          <View style={styles.error} accessibilityLiveRegion="polite">
-            <Icon icon={Icons.warningCircle} size={16} color={Tones.wrongText} />
-            <CustomText kind="caption" style={styles.errorText}>
-              {error}
-            </CustomText>
-          </View>
-        )}
-        {withPasswordStrengthBar && <BarView passwordValue={shown && this.state.typed} />}
+        </FieldFrame>
+        {withPasswordStrengthBar && <BarView passwordValue={shown && typed} />}
         {characterCounter && <CharacterCounter length={shown.length} maxLength={this.props.maxLength ?? 0} />}
       </View>
     );
@@ -533,18 +502,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 }
 
 const styles = themedStyles(() => ({
-  frame: {
-    minHeight: 54,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: 15,
-    borderRadius: 4,
-    overflow: 'hidden',
-    backgroundColor: Colors.panelBackgroundColor,
-  },
-  frameOnPanel: { backgroundColor: Colors.screenBackgroundColor },
-  disabledFrame: { backgroundColor: Colors.divider },
-  icon: { marginEnd: 10 },
   body: { flex: 1, alignSelf: 'stretch' },
   input: {
     flex: 1,
@@ -558,17 +515,4 @@ const styles = themedStyles(() => ({
   persianNumber: { fontFamily: Fonts.MivoFontRegularFarsiNumber },
   disabledText: { color: Tones.quiet },
   cover: { position: 'absolute', start: 0, end: 0, top: 0, bottom: 0 },
-  line: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    bottom: 0,
-    height: 1,
-    backgroundColor: Colors.textDark2,
-    pointerEvents: 'none',
-  },
-  focusLine: { height: 2, backgroundColor: CustomerColors.primary },
-  wrongLine: { height: 2, backgroundColor: Colors.failedTextColor },
-  error: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
-  errorText: { flex: 1, marginStart: 5, color: Tones.wrongText },
 }));
