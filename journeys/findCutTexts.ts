@@ -11,6 +11,8 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
       const place = node.parentElement;
       if (!text.trim() || !place?.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
         continue;
+      // Only readers get it.
+      if (place.matches('[aria-live]') && getComputedStyle(place).clipPath !== 'none') continue;
       range.selectNodeContents(node);
       const { left, right } = range.getBoundingClientRect();
       for (let frame: Element | null = place; frame; frame = frame.parentElement) {

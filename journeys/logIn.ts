@@ -4,16 +4,14 @@ import type { Customer } from './support';
 
 export const PASSWORD = 'Demo-1234';
 
+/** Whoever makes himself a login has another field of its name before him. */
+export const usernameField = (page: Page): Locator => page.getByTestId('login_form_username_textInput');
 /** By what stands there in either language, also before the name of a channel. One that slides away is still there. */
-const field = (page: Page, english: string, persian: string): Locator =>
+export const passwordField = (page: Page): Locator =>
   page.getByRole('textbox', {
-    name: new RegExp(`^(\\w+ Bank )?(${english})$|^(${persian})( \\S+بانک)?$`),
+    name: /^(\w+ Bank )?(Password|OTP|One time password)$|^(رمز عبور|رمز یک‌بارمصرف)( \S+بانک)?$/,
     includeHidden: true,
   });
-
-export const usernameField = (page: Page): Locator => field(page, 'Username', 'نام کاربری');
-export const passwordField = (page: Page): Locator =>
-  field(page, 'Password|OTP|One time password', 'رمز عبور|رمز یک‌بارمصرف');
 
 /** Of the login, where each step words it in its own way. */
 export const confirmButton = (page: Page): Locator => page.getByTestId('confirm_button');
