@@ -90,6 +90,12 @@ interface Sight {
 
 const USUAL_LETTERS = 16;
 
+/** What readers are told by `sayAloud` lies in the page for two seconds, often with the words of its title. */
+function leaveOutSpokenWords(page: Page): void {
+  const getByText = page.getByText.bind(page);
+  page.getByText = (...search) => getByText(...search).and(page.locator(':not(body > [aria-live])'));
+}
+
 /** What a customer does from start to finish, with a bank of its own; its books are checked at the end. */
 export function journey(
   name: string,
@@ -104,6 +110,7 @@ export function journey(
     await shareDay(context);
     const checkPages = await watchPages(context, triedWithFaults);
     const page = await context.newPage();
+    leaveOutSpokenWords(page);
     const settings = await context.newCDPSession(page);
     await settings.send('Page.setFontSizes', { fontSizes: { standard: USUAL_LETTERS * letters } });
     page.setDefaultTimeout(15_000);
