@@ -171,7 +171,7 @@ journey('a cheque goes back once all who hold it agree', '/en/', async (customer
   await button(page, 'Continue').click();
   const giveBack = page.getByRole('button', { name: 'Give back', exact: true });
   await giveBack.click();
-  await page.getByText('Pleas fill the inputs with star').waitFor();
+  await page.getByText('Please fill the inputs with star').waitFor();
   await page.getByLabel('Description').last().fill('Paid in cash');
   await giveBack.click();
   await told(page, 'Give Back Digital Cheque', 'Digital canceled');

@@ -117,7 +117,7 @@ journey(
     await chooseDeposit(page, EVERYDAY, 'House savings');
     await button(page, /Please Select/).waitFor();
     await button(page, 'cash').click();
-    await page.getByText('Pleas fill the inputs with star').waitFor();
+    await page.getByText('Please fill the inputs with star').waitFor();
   },
 );
 

@@ -138,7 +138,7 @@ journey('somebody with a card makes himself a login, whatever he pressed', '/en/
   await road.agree();
   const again = page.getByRole('button', { name: 'Send again' });
   assert.ok(await again.isDisabled());
-  await page.getByText('Did not got the code').waitFor();
+  await page.getByText('Did not get the code').waitFor();
   await again.click();
   await road.enterCode(2);
   await road.showCard(false);

@@ -26,5 +26,5 @@ test('two quick taps don’t call the old PIN wrong that they have just replaced
     fireEvent.press(screen.getByText('Confirm'));
   });
   await standStill();
-  expect(screen.getByRole('alert')).toHaveTextContent(/Your password has been create/);
+  expect(screen.getByRole('alert')).toHaveTextContent(/Your password has been created/);
 });

@@ -7,7 +7,7 @@ export const accountInfoScreen = {
   revivalExpireDateCount: 'Revival expire date count',
   deposits: 'Deposits',
   balance: 'Balance',
-  balanceCopy: 'Inventory saved in memory',
+  balanceCopy: 'Balance saved in memory',
   reloadBalance: 'Refresh balance',
   hideBalance: 'Hide balance',
   sharedDeposit: 'Shared deposit',
@@ -147,7 +147,7 @@ export const accountInfoScreen = {
   debitCardRequestRegisteredMessage: 'Your request for a debit card is registered',
   debitCardSuccessMessage: 'After receiving your card, use first pin menu to activate it',
   debitCardAgreementText:
-    '● The card is issued for the deposit that you choose and sent to the address that you enter.\n\n● It will take between 4 and 6 business days to issue and send the card.\n\n● After the issuance of the card, the amount {0} {1} Your deposit will be deducted for the fee.\n\n● The card must be activated by choosing its first password after you receive it.',
+    '● The card is issued for the deposit that you choose and sent to the address that you enter.\n\n● It will take between 4 and 6 business days to issue and send the card.\n\n● After the issuance of the card, the amount {0} {1} will be deducted from your deposit for the fee.\n\n● The card must be activated by choosing its first password after you receive it.',
   debitCardInProgressMessage: 'Your request is processing',
   debitCardInProgressMessage2: 'The request is processing',
   debitCardAddAddressText: 'In order to receive the physical card, enter your postal address',

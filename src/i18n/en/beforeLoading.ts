@@ -19,7 +19,7 @@ export const beforeLoading = {
   },
   login: {
     exitAppAlertTitle: 'Exit application',
-    areYouSure: 'Are your sure?',
+    areYouSure: 'Are you sure?',
   },
   crashReporter: {
     title: '',

@@ -95,7 +95,7 @@ export const cheque = {
   revokeChequeSuccess: 'Cheque revoked',
   relapseChequeSuccess: 'Cashing of the cheque canceled',
   fillOutDescriptionField: 'Please enter the description',
-  blockChequeDenied: 'This sheet is no blockable',
+  blockChequeDenied: 'This sheet is not blockable',
   sheetIsMistakable:
     'Another cheque book of this deposit has a sheet with the same number. Please go to a branch with this one.',
   amountWithCurrency: 'amount ({0})',

@@ -20,7 +20,7 @@ export const creditDossier = {
     INFINITE: 'Infinite',
     BETWEEN_1_79_DAYS: 'Between 1 79 days',
     WEEKLY: 'Weekly',
-    TOW_WEEKLY: 'Tow weekly',
+    TOW_WEEKLY: 'Two weekly',
     FIFTEEN_DAYS: 'Fifteen days',
     MONTHLY: 'Monthly',
     THREE_MONTHLY: 'Three monthly',
@@ -152,7 +152,7 @@ export const creditDossier = {
   totalBill: 'Total bill',
   currentBillTransaction: 'Current bill transaction',
   feePaidAmount: 'Fee paid amount',
-  payedAmount: 'Payed amount',
+  payedAmount: 'Paid amount',
   withdrawableAmount: 'Withdrawable amount',
   fees: 'Fees',
   feeType: {

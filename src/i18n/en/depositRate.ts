@@ -1,5 +1,5 @@
 export const depositRate = {
-  emptyMessage: 'No item founded',
+  emptyMessage: 'No item found',
   subTitle: '{0} bank deposits rate',
   code: 'Code',
   currency: 'Currency',

@@ -145,7 +145,7 @@ export const digitalSigning = {
   chooseInterestDay: 'Choose the day of deposit interest',
   openingDepositRequest: 'Opening deposit request',
   sendOpeningDepositRequest: 'Deposit opening request sent',
-  sendResultSms: 'Send result from sms',
+  sendResultSms: 'The result will be sent by SMS',
   defineCustomerInformationStep: 'Customer information',
   defineCustomerInaugurationStep: 'Deposit information',
   defineCustomerCommissionStep: 'Payment',
@@ -202,7 +202,7 @@ export const digitalSigning = {
   },
   signDocument: 'Sign document',
   commissionType: {
-    INITIAL_BALANCE_OF_DEPOSIT: 'Current balance',
+    INITIAL_BALANCE_OF_DEPOSIT: 'Initial balance',
     INAUGURATION_DEPOSIT_COMMISSION: 'Inauguration deposit',
     AUTHENTICATION_COMMISSION: 'Authentication',
     CONTACT_ACTIVATION_COMMISSION: 'Contact activation',
@@ -265,7 +265,7 @@ export const digitalSigning = {
   revokeCertificateAlert:
     'After revoke, for signing requests you must be issue another certificate.\nAre you sure?',
   revokeNamadCertificateHelp: 'You can revoke your certificate any time.',
-  revokeNamadCertificateReasonHelp: 'Please choose one reason ro revoke certificate',
+  revokeNamadCertificateReasonHelp: 'Please choose one reason to revoke certificate',
   revokeNamadCertificateSuccess: 'Certificate revoked successfully',
   revokeReasons: {
     CRYPTOGRAPHIC_MODULE_THEFT: 'Cryptographic Module Theft',

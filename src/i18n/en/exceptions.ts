@@ -10,7 +10,7 @@ export const exceptions = {
     invalid_repNewPassword_error: 'New password and confirm password does not match',
     invalid_passwordStrength_error: 'Password strength is less than expected click on more information',
     invalid_ticket: 'Ticket number is invalid please try again.',
-    invalid_cheque_status_error: 'Cheque is no blockable',
+    invalid_cheque_status_error: 'Cheque is not blockable',
     invalid_cheque_number_error: 'Cheque serial number is invalid',
     wait_for_new_login: 'Please wait for {0} seconds to login again.',
   },
@@ -75,7 +75,7 @@ export const exceptions = {
   invalid_parameter_value_error: 'One of the values is wrong. Please check them.',
   insufficient_charge_error: 'There is not enough credit left',
   service_call_error: 'Request for this service is out of limit',
-  transfer_max_daily_amount_error: 'Transfer amount is grater than daily maximum allowed amount.',
+  transfer_max_daily_amount_error: 'Transfer amount is greater than daily maximum allowed amount.',
   card_otp_invalid_error: 'This one-time password is wrong or too old. Get a new one.',
   card_owner_invalid_error: 'This operation is not possible for this card',
   issuer_error: 'Access to issuer of card is denied',
@@ -190,7 +190,7 @@ export const exceptions = {
   money_laundering_suspicious_error:
     'The bank has stopped this because it suspects money laundering. Please call your branch.',
   invalid_based_on_cbi_rules_error: 'The rules of the Central Bank do not allow this',
-  invalid_cheque_user_shahab_code_error: 'User shahab code in invalid',
+  invalid_cheque_user_shahab_code_error: 'User shahab code is invalid',
   invalid_cheque_user_identification_code_error: 'Invalid cheque user identification code',
   invalid_cheque_info_error: 'Some details of the cheque are wrong. Please check them.',
   invalid_cheque_user_type_error: 'The user type of the cheque is invalid',
@@ -248,7 +248,7 @@ export const exceptions = {
   Max_inaugurated_deposits_exceeded_exception: 'You have reached the maximum number of deposits',
   loginWithPanAndNationalId: {
     invalid_credential_error: 'Pan or national id is incorrect',
-    block_user_error: 'login with this pan and national id is no possible',
+    block_user_error: 'login with this pan and national id is not possible',
   },
   credentialTitle: 'Device Lock',
   credentials:
@@ -399,7 +399,7 @@ export const exceptions = {
       AGENT: 'agent',
       SIGNER: 'signer',
     },
-    block_reason_is_required: 'You must chose one item to block cheque ',
+    block_reason_is_required: 'You must choose one item to block cheque ',
     error_in_get_owners: 'Error in getting Owners of cheque',
     insufficient_funds_error:
       "There is not enough money in the issuer's account at the moment. Please try again later.",

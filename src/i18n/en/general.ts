@@ -32,7 +32,7 @@ export const general = {
   dataCopied: '%NUMBER_TYPE% number saved in memory',
   number: 'Number',
   sendTicketAgain: 'Send again',
-  sendTicketAgainSuccess: 'Ticket has been send again',
+  sendTicketAgainSuccess: 'Ticket has been sent again',
   signUpSuccess: 'Successfully done',
   success: 'Success',
   unSuccess: 'Unsuccessful',

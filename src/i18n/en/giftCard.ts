@@ -88,7 +88,7 @@ export const giftCard = {
   issueDateTo: 'Issue date to',
   thereIsNoAmountToChoose: 'There is no amount to choose',
   selectedAmountRangeInvalid:
-    ' Amount range must be less than %MAX_AMOUNT% %CURRENCY%  and grater than %MIN_AMOUNT% %CURRENCY% ',
+    ' Amount range must be less than %MAX_AMOUNT% %CURRENCY%  and greater than %MIN_AMOUNT% %CURRENCY% ',
   activationHelpInfo:
     'The card owner can activate the card with code that is generated and you have to share it',
   sendGiftCardAgainInfo:

@@ -45,7 +45,7 @@ export const loan = {
   penaltyAmount: 'The amount of the fine so far',
   CBLoanNumber: 'Central bank private number',
   automaticPaymentDepositNumber: 'Automatic payment deposit',
-  instalments: 'Settlements',
+  instalments: 'Instalments',
   showInstalments: 'Loans info',
   payDateInstalment: 'Installment due date',
   paidInstalment: 'Paid amount',

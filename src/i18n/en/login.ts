@@ -67,16 +67,16 @@ export const login = {
   passwordStrength: 'Password strength',
   signUpAgreement: 'Sign up agreement',
   agreementInfo: 'After you read and confirm the agreement, the security code',
-  willBeSent: 'Will be send',
+  willBeSent: 'will be sent',
   acceptTermsAndContinue: 'Accept terms and continue',
   enterTheTicketNumber: 'Enter the ticket number sent to %USER_MOBILE%',
   sendTicketCounter: 'Please try again after %COUNTER% seconds',
-  sendTicketAgain: 'Did not got the code, Try again',
+  sendTicketAgain: 'Did not get the code, Try again',
   hasBeenRegisteredBefore: 'has been signup before',
   hasBeenRegisteredBeforeNote:
     'You have signup in %BANK_NAME% %CHANNEL_NAME% before if you forget your password please click on %ACTION% ',
   mustRegisterFirst: 'You did not signup',
-  mustRegisterFirstNote: 'You did not register in %CHANNEL_NAME% %BANK_NAME% ٬Please click on %ACTION%',
+  mustRegisterFirstNote: 'You did not register in %CHANNEL_NAME% %BANK_NAME%, please click on %ACTION%',
   signUpForgetPassLogin: 'Please fill up your information',
   proveIdentityAgain:
     'Too much time has passed. Please confirm your national code and your card number once more.',
@@ -84,7 +84,7 @@ export const login = {
     'The bank did not answer, so we cannot tell whether your new password is valid. Try to log in with it. If that fails, start again.',
   unknownIfChanged:
     'The bank did not answer, so we cannot tell whether your change is valid. Remember the old and the new one: either may be valid now.',
-  resetPasswordSuccess: 'Your password has been create',
+  resetPasswordSuccess: 'Your password has been created',
   newSameUsername: 'New Username must be different',
   signUpSuccess: 'You have signed up successfully',
   enterCardInformation: 'Enter your card information',

@@ -16,7 +16,7 @@ export const login2 = {
   enterTheTicketNumber: 'Enter ticket sent to %USER_MOBILE%',
   enableFingerPrint: 'Activate Fingerprint',
   enableFaceID: 'Activate FaceID',
-  enableBiometricHint: 'With {0}، You can easily Signin to your account.',
+  enableBiometricHint: 'With {0}, you can easily Signin to your account.',
   activate: 'Activation',
   ignore: 'Ignore',
   loginWithBiometric: 'Login With {0}',

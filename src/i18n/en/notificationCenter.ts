@@ -54,7 +54,7 @@ export const notificationCenter = {
       remainingDays: 'Remaining days',
       remainingMessageCount: 'Remaining messages',
     },
-    noNewPackagesIsAvailable: 'No packet exist to activate.',
+    noNewPackagesIsAvailable: 'No package exists to activate.',
     currentMessageCountWarning: 'Message count may update with a delay',
     lastMessageCountUpdateDate: 'Last update',
   },
@@ -132,7 +132,7 @@ export const notificationCenter = {
   },
   mediaMainInfo: "Choose how you receive the bank's messages",
   mediaCommission: {
-    chooseDepositText: 'Which deposit should the subscription fee be deduced from?',
+    chooseDepositText: 'Which deposit should the subscription fee be deducted from?',
     chooseDepositValidation: 'Please select deposit',
     addMobileNumberValidation: 'Please add your mobile number',
     mediaWithoutNumber: 'Add mobile number',
@@ -142,7 +142,7 @@ export const notificationCenter = {
     },
     commissionNeeded: {
       info1:
-        'An amount of %Amount% will be deduced from the chosen deposit as a subscription fee for transaction message reception.',
+        'An amount of %Amount% will be deducted from the chosen deposit as a subscription fee for transaction message reception.',
     },
     free: {
       info1: 'Commission: free',

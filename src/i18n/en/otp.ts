@@ -124,7 +124,7 @@ export const otp = {
     },
     physical_token_already_exist_exceptions:
       'You received the hardware token. Activation is not accessible. Please visit the branch',
-    invalid_user_error: 'International ID is invalid',
+    invalid_user_error: 'National ID is invalid',
     general_unknown:
       'Service is not available at the moment. Please make sure you have an internet connection',
     invalid_card_error: 'Card information is not valid',

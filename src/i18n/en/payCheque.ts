@@ -45,27 +45,27 @@ export const payCheque = {
           WHITE: {
             title: 'White',
             description:
-              'The holder does not have a history of returned cheque, or if there is a history, all cases have been corrected.',
+              'The issuer does not have a history of returned cheque, or if there is a history, all cases have been corrected.',
           },
           YELLOW: {
             title: 'Yellow',
             description:
-              'The holder has 1 returned cheque or a maximum of 100 million Rials returned cheque.',
+              'The issuer has 1 returned cheque or a maximum of 100 million Rials returned cheque.',
           },
           ORANGE: {
             title: 'Orange',
             description:
-              'The holder has 2 to 4 returned cheque or a maximum of 400 million Rials returned cheque.',
+              'The issuer has 2 to 4 returned cheque or a maximum of 400 million Rials returned cheque.',
           },
           BROWN: {
             title: 'Brown',
             description:
-              'The holder has 5 to 10 returned cheque or a maximum of 1 billion rials of returned cheque.',
+              'The issuer has 5 to 10 returned cheque or a maximum of 1 billion rials of returned cheque.',
           },
           RED: {
             title: 'Red',
             description:
-              'The holder has more than 10 returned cheque or more than 1 billion rials of returned cheque.',
+              'The issuer has more than 10 returned cheque or more than 1 billion rials of returned cheque.',
           },
         },
       },
@@ -89,7 +89,7 @@ export const payCheque = {
         COMPLETED: 'Completed',
         REGISTERED_AND_WAITING: 'Registered',
         CONFIRMED_AND_WAITING: 'Confirmed',
-        CONFIRMED_BY_ALL: 'Confirmed by every one',
+        CONFIRMED_BY_ALL: 'Confirmed by everyone',
         CANCELED: 'Canceled',
       },
       exceptions: {
@@ -132,7 +132,7 @@ export const payCheque = {
       confirmationAcceptTransferChequeText: 'Do you confirm the cheque transfer?',
       confirmationDenyTransferChequeText: 'Do you confirm rejecting the cheque transfer?',
       noPermissionForCashingCheque: 'For cashing cheques with more than one holder, please visit the branch',
-      blockHint: 'Please select on reasons below for blocking cheque',
+      blockHint: 'Please select one of the reasons below for blocking cheque',
       relapseChequeConfirmText:
         'The cheque will be returned to you before its due date and will not be cashed. Are you sure?',
       revokeChequeConfirmText: "If you revoke the cheque you can't use it again. Are you sure to revoking?",
@@ -144,7 +144,7 @@ export const payCheque = {
         submitCash: 'Continue cashing',
         transfer: 'Continue transferring',
         submitNewCheque: 'continue confirming',
-        GIVEBACK_ACTION: 'continue relapsing',
+        GIVEBACK_ACTION: 'continue giving back',
         giveback: 'Giveback',
         acceptGiveback: 'Accept Giveback',
         denyGiveback: 'reject Giveback',
@@ -178,7 +178,7 @@ export const payCheque = {
       clearedAmount: 'Total cleared amount',
       hints: {
         '1': 'It is possible to request to cash a check before the due date, but the check will only be cashed on the due date.',
-        '2': "If there is insufficient balance on the check's due date, it must be reviewed for legal action. Otherwise, the check can be cashed up to 6 months after the due date.",
+        '2': "If there is insufficient balance on the check's due date, it must be returned for legal action. Otherwise, the check can be cashed up to 6 months after the due date.",
         '3': 'It is not possible to return a check from the system on the due date.',
       },
     },
@@ -345,7 +345,7 @@ export const payCheque = {
   TransfersChain: 'Cheque Transfer Chain',
   requestSuccess: 'Successfully registered',
   validations: {
-    pleaseFillRequiredFields: 'Pleas fill the inputs with star',
+    pleaseFillRequiredFields: 'Please fill the inputs with star',
     dateIsOver: 'This day is over. Please choose today or a later day.',
     pleaseAddOneReceiver: 'Add at least one receiver',
     invalidSayadId: 'Invalid sayad id',

@@ -2,12 +2,12 @@ export const settingMenus = {
   TransactionsSmsActivation: {
     title: 'Receive Transactions SMS',
     description: 'An SMS is sent to you for each transaction of your deposits',
-    commission: ' will deducted from the selected deposit number for subscription commission',
+    commission: ' will be deducted from the selected deposit number for subscription commission',
     commissionAmount: 'Subscription fee',
     mobile: 'Mobile Number',
     changeMobile: 'Change Mobile Number',
     subscriptionInfo:
-      'After subscription expiration, it will activated automatically if the deposit balance covers the commission',
+      'After subscription expiration, it will be activated automatically if the deposit balance covers the commission',
     chooseDepositForCommission: 'Please choose deposit number',
     successMsg: 'Sms activation is registered successfully until %DATE%',
     alreadyActivated: 'This service is already activated until %DATE%',

@@ -7,7 +7,7 @@ export const transfer = {
     favorite: 'Favorite Transfer',
   },
   illegalPayId: 'The payment ID is not valid',
-  payIdCheckFailure: 'Teh payment ID inquiry encountered an error.',
+  payIdCheckFailure: 'The payment ID inquiry encountered an error.',
   continueProcess: 'Do you want to continue?',
   confirmPayId: 'Confirm the payment ID',
   recipeCommission: 'Transfer commission',
@@ -73,7 +73,7 @@ export const transfer = {
   reason: 'Transfer reason',
   selectTransferReason: 'Please select the reason for the transfer',
   selectDepositTtoDepositReason:
-    'The allowed amount is automatically selected based on the transfer destination',
+    'The allowed reason is automatically selected based on the transfer destination',
   help: {
     depositToIban: {
       rtgsAndAch: 'IBAN transfers are done by ACH or RTGS',

@@ -105,7 +105,8 @@ export const transferReport = {
   ACHInfo: 'After making a transfer of ACH money, you can follow its status through this section.',
   continuousInfo:
     'After making a continuous transfer of funds, you can follow its status through this section.',
-  continuousDestinationInfo: 'After making a continuous transfer of funds set by others to your account.',
+  continuousDestinationInfo:
+    'You can follow the status of continuous transfers that others have set to your account through this section.',
   paymentsInfo: 'To check all payments',
   paymentByInstitutionInfo: 'All payments with institution Id',
   cardTransactionsInfo: 'List of all card transactions',
