@@ -84,6 +84,16 @@ test.each<[string, ReactElement, string, string, readonly string[], number?]>([
   }
 });
 
+test('words stay apart when a refused character stood between them', () => {
+  for (const pace of PACES) {
+    const phone = drawOnPhone(<Note />);
+    phone.type('Rent');
+    phone.type(': ', pace);
+    phone.type('March');
+    expect(phone.texts).toEqual(['Rent March']);
+  }
+});
+
 test('the year of a card gets what is typed behind its month, and no digit is pushed out of that', async () => {
   for (const pace of PACES) {
     const phone = drawOnPhone(<Expiry />);

@@ -53,12 +53,15 @@ export const FULL_LENGTHS: Readonly<Record<string, number | undefined>> = { card
 
 const isNumeric = ({ keyboardType }: TypingRules): boolean => keyboardType === 'numeric';
 
+/** Then blanks and commas are no part of the text. */
+const isGrouped = (rules: TypingRules): boolean => Boolean(rules.type) || isNumeric(rules);
+
 /**
  * Copied numbers come with prefixes, gaps and marks, which go before the limit is applied, and nobody would see what
  * the phone cuts off a hidden text.
  */
 export const limitsItself = (rules: TypingRules): boolean =>
-  Boolean(rules.type) || isNumeric(rules) || rules.secureTextEntry === true;
+  isGrouped(rules) || rules.secureTextEntry === true;
 
 /** In a whole amount it would cut off every digit after it. */
 const isPointBetweenDigits = (raw: string, before: string): boolean =>
@@ -110,7 +113,7 @@ export class TypedText {
     const change = findChange(before, inField, caret);
     let [raw, place] = [inField, caret ?? inField.length];
     if (before !== shown) {
-      [raw, place] = repeatChange(change, before, shown, Boolean(type) || isNumeric(rules));
+      [raw, place] = repeatChange(change, before, shown, isGrouped(rules));
       if (raw === shown && before.startsWith(inField)) this.rest += ERASED.repeat(change.end - change.start);
     } else if (caret !== undefined && GROUPED.includes(type)) {
       [raw, place] = eraseDigit(shown, inField, caret, isAhead);
@@ -156,7 +159,7 @@ export class TypedText {
     if (!change || shown === change.inField) return undefined;
     const { raw, caret, isAccepted } = change;
     return isAccepted
-      ? caretInFormatted(raw, caret, shown)
+      ? caretInFormatted(raw, caret, shown, isGrouped(rules))
       : Math.max(0, shown.length - (raw.length - caret));
   }
 
