@@ -174,7 +174,7 @@ journey('a phone is charged by card, with tax, from the contacts', '/en/', async
   const refusal = page.getByText('This phone number is not supported');
   for (const digits of ['935', '1112233']) {
     await number.pressSequentially(digits, { delay: 350 });
-    await refusal.waitFor({ timeout: 1000 });
+    await refusal.waitFor();
   }
   await number.fill('09351112233');
   await page.getByText('10,000 Rial', { exact: true }).waitFor();

@@ -2,13 +2,8 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type axe from 'axe-core';
 import type { Page } from 'playwright-core';
-import { AccessibilityLabels } from '../src/utils/AccessibilityLabels';
 
 const script = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
-
-/** Some buttons go by these names in every language; what they say is their description. */
-const isNamedForTests = (html: string): boolean =>
-  Object.values(AccessibilityLabels).some((label) => html.includes(`aria-label="${label}"`));
 
 /** What keeps those from using the page who read it by ear, work by keys or see little. */
 export async function findBarriers(page: Page): Promise<string[]> {
@@ -18,9 +13,7 @@ export async function findBarriers(page: Page): Promise<string[]> {
   );
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .flatMap(({ id, help, nodes }) =>
-      nodes
-        .filter(({ html }) => id !== 'label-content-name-mismatch' || !isNamedForTests(html))
-        .map(({ html, failureSummary = '' }) => `${help}: ${html}\n${failureSummary}`),
+    .flatMap(({ help, nodes }) =>
+      nodes.map(({ html, failureSummary = '' }) => `${help}: ${html}\n${failureSummary}`),
     );
 }

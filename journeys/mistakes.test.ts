@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { button } from './buttons';
+import { isReached } from './isReached';
 import { confirmButton, fillLogin, logIn, passwordField } from './logIn';
+import { standStill } from './standStill';
 import { journey } from './support';
 
 journey('a mistake is told at its field, and typing takes the notice away', '/en/', async (customer) => {
@@ -26,15 +28,15 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   await isPointedOut(billId);
   await picture('bill-id-missing');
   // Nothing lies over the field that the notice speaks of, nor over the next one.
-  await page.getByLabel('Payment ID').last().click({ timeout: 1000 });
-  await billId.click({ timeout: 1000 });
+  for (const field of [page.getByLabel('Payment ID').last(), billId]) assert.ok(await isReached(field));
   await billId.fill('1234567800015');
   await button(page, 'Bill inquiry').click();
   await notice.waitFor();
   await isPointedOut(page.getByLabel('Payment ID').last());
   await picture('bill-mistake');
   // The way back stays free.
-  await button(page, 'Back').click({ timeout: 1000 });
+  assert.ok(await isReached(button(page, 'Back')));
+  await button(page, 'Back').click();
 
   // Fields of a filter may stay empty: none of them is to blame for a wrong range.
   await page.getByText('Scheduled', { exact: true }).first().click();
@@ -58,7 +60,7 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   const deposit = button(page, /Please Select/);
   await deposit.and(page.locator(':focus')).waitFor();
   await picture('choice-missing');
-  await deposit.click({ timeout: 1000 });
+  assert.ok(await isReached(deposit));
 });
 
 journey('a form on a tab points out its mistake whatever other tabs are open', '/v2/', async ({ page }) => {
@@ -74,9 +76,11 @@ journey('a form on a tab points out its mistake whatever other tabs are open', '
   await notice.waitFor();
   const amount = page.getByLabel('مبلغ').last();
   await amount.and(page.locator('[aria-invalid=true]:focus')).waitFor();
-  await amount.click({ timeout: 1000 });
+  await standStill(notice);
+  assert.ok(await isReached(amount));
   // What was told a moment ago may be the reason for the way on.
   await page.waitForTimeout(400);
   await openTab('داشبورد');
-  await notice.waitFor({ state: 'detached', timeout: 1000 });
+  // Long before it would go by itself.
+  await notice.waitFor({ state: 'detached', timeout: 2500 });
 });

@@ -394,9 +394,12 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
   const confirm = button(page, 'Transfer 2,000,000 Rial');
   // He reads it before he has what another try needs, which gets lost on its way and is asked for again.
   await control('fault', { path: 'transfers/cardToCard/preview', kind: 'silent', delay: 2500 });
+  const isLost = page.waitForEvent('requestfailed', (request) =>
+    request.url().includes('cardToCard/preview'),
+  );
   await confirm.click();
   const refusal = page.getByText('The details of the source card are wrong. Please check them.');
-  await refusal.waitFor({ timeout: 2000 });
+  assert.equal(await Promise.race([refusal.waitFor(), isLost]), undefined);
   await picture('card-to-card-refused');
   await page.getByRole('progressbar').waitFor({ state: 'detached' });
   assert.ok(await refusal.isVisible());

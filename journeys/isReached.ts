@@ -1,0 +1,8 @@
+import type { Locator } from 'playwright-core';
+
+/** Whether a touch in its middle comes to it, and not to what lies over it. */
+export const isReached = (target: Locator): Promise<boolean> =>
+  target.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
