@@ -37,6 +37,13 @@ test("an owner's name that comes late never stands on the card typed since", asy
   expect(screen.getByRole('button', { name: 'Add' }).props.accessibilityState.disabled).toBe(true);
 });
 
+test('a pasted card takes the place of the digits that were typed before', () => {
+  render(<AddCard />);
+  type('6037');
+  type('60376104331650146821');
+  expect([...answers.keys()]).toEqual(['6104331650146821']);
+});
+
 test('a card that the bank refused at first keeps its owner’s name when it is added again', async () => {
   const save = jest.spyOn(CardUtils, 'saveNewCard').mockImplementation((_pan, _name, _done, fail) => {
     fail?.('The service is busy');

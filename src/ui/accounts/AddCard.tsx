@@ -25,6 +25,7 @@ import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
 import { Touchable } from '../basics/Touchable';
 import { PasteButton } from '../inputs/PasteButton';
+import { findChange } from '../inputs/textChanges';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { tellOfExpiry } from '../overlays/tellOfExpiry';
 import { themedStyles } from '../styles/themedStyles';
@@ -87,8 +88,8 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
   };
 
   onCardNumberChange = (text: string): void => {
-    // Friends send it with their name around it.
-    const found = getCardFromString(text);
+    // Friends send it with their name around it, and it takes the place of what stands there.
+    const found = getCardFromString(findChange(this.state.cardNumber, text).added) ?? getCardFromString(text);
     const { hasSecureCharacter, secureCharacter } = checkSecureCharacters(found ?? text);
     if (hasSecureCharacter) {
       const message = i18n.exceptions.invalidInputCharacter.replaceAll('%character%', secureCharacter ?? '');

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { System } from '#/app/System';
 import { TypedText, type TypingRules } from './TypedText';
 
 /** Each key after what its owner shows by then, as an empty field gets them. */
@@ -42,6 +43,23 @@ test.each([
 ])('a number pasted with the name of its owner: %o', (rules, before, pasted, taken) => {
   const text = new TypedText();
   expect(text.type(before + pasted, { ...rules, value: before })).toBeUndefined();
+  expect(text.news?.text).toBe(taken);
+});
+
+const phone = { type: 'phone', keyboardType: 'numeric' } as const;
+const code = { keyboardType: 'numeric', secureTextEntry: true, maxLength: 6 } as const;
+
+test.each([
+  [phone, '09121', '+98 935 111 2233', '09351112233'],
+  [phone, '0912', '935', '0912935'],
+  [card, '6037  9911  2233  4455', '5022-2910-0000-0016', '5022  2910  0000  0016'],
+  [{ keyboardType: 'numeric', maxLength: 10 } as const, '0012', '049-937089-9', '0499370899'],
+  [code, '111', ' 482133\n', '482133'],
+  [{ secureTextEntry: true, allowSecureCharacters: true }, '', 'Demo-1234\n', 'Demo-1234'],
+])('%o with %s in it: %j is pasted behind it', (rules, before, pasted, taken) => {
+  System.getInstance().mivoServerConfigs.countryCode = '98';
+  const text = new TypedText();
+  text.type(before + pasted, { ...rules, value: before }, before.length + pasted.length);
   expect(text.news?.text).toBe(taken);
 });
 

@@ -16,8 +16,11 @@ export interface TypingRules extends Pick<TextInputProps, 'keyboardType' | 'maxL
   /** Lets characters through that are refused elsewhere: for passwords. */
   allowSecureCharacters?: boolean;
   secureTextEntry?: boolean;
-  /** For one of several fields of a number: says whether a pasted text is the whole of it, and takes it then. */
-  takeWhole?: (text: string) => boolean;
+  /**
+   * For one of several fields of a number: says whether a text is the whole of it, and takes it then.
+   * @param added what was typed or pasted; the rest of the text stood there before
+   */
+  takeWhole?: (text: string, added: string) => boolean;
 }
 
 /** What the owner has to hear; `digits` are those of a card number. */
@@ -62,6 +65,29 @@ const isGrouped = (rules: TypingRules): boolean => Boolean(rules.type) || isNume
  */
 export const limitsItself = (rules: TypingRules): boolean =>
   isGrouped(rules) || rules.secureTextEntry === true;
+
+function check(
+  raw: string,
+  before: string,
+  rules: TypingRules,
+  maxLength?: number,
+): ReturnType<typeof checkText> {
+  const { type = '', fractionDigit = 0, allowSecureCharacters = false, secureTextEntry } = rules;
+  const hidden = secureTextEntry ? before : undefined;
+  const numeric = isNumeric(rules);
+  // Android leaves the end of a copied line in its fields, where nobody sees it.
+  const text = isPasted(before, raw) ? raw.replace(/[\r\n]+$/, '') : raw;
+  return checkText(text, { type, fractionDigit, numeric, allowSecureCharacters, maxLength, hidden, before });
+}
+
+/** Whether a pasted text is all that the field takes: then it stands for itself, whatever stood there before. */
+function isWhole(pasted: string, rules: TypingRules): boolean {
+  const { type = '', maxLength } = rules;
+  if (!isNumeric(rules) || type === AMOUNT) return false;
+  const checked = check(pasted, '', rules);
+  const number = checked.accepted && !checked.isCut ? (checked.digits ?? checked.text) : '';
+  return number !== '' && number.length === (FULL_LENGTHS[type] ?? maxLength);
+}
 
 /** In a whole amount it would cut off every digit after it. */
 const isPointBetweenDigits = (raw: string, before: string): boolean =>
@@ -118,11 +144,13 @@ export class TypedText {
     } else if (caret !== undefined && GROUPED.includes(type)) {
       [raw, place] = eraseDigit(shown, inField, caret, isAhead);
     }
+    if (change.added.length > 1 && isWhole(change.added, rules))
+      [raw, place] = [change.added, change.added.length];
     // The pads of iPhones have either a point or a comma, as their region writes it.
     if (change.added === ',' && type === AMOUNT && fractionDigit > 0 && Platform.OS === 'ios') {
       raw = `${raw.slice(0, place - 1)}.${raw.slice(place)}`;
     }
-    const refusal = this.take(raw, shown, rules, limitsItself(rules) ? maxLength : undefined);
+    const refusal = this.take(raw, shown, rules, limitsItself(rules) ? maxLength : undefined, change);
     if (caret !== undefined) this.change = { inField, raw, caret: place, isAccepted: refusal === undefined };
     return refusal;
   }
@@ -181,32 +209,28 @@ export class TypedText {
     return isOneKey(told) && !isOneKey(shown) ? told : shown;
   }
 
-  private take(raw: string, before: string, rules: TypingRules, maxLength?: number): string | undefined {
-    const { type = '', fractionDigit = 0, allowSecureCharacters = false, secureTextEntry } = rules;
+  private take(
+    raw: string,
+    before: string,
+    rules: TypingRules,
+    maxLength?: number,
+    { added } = findChange(before, raw),
+  ): string | undefined {
+    const { type = '', fractionDigit = 0 } = rules;
     this.raw = raw;
     this.expected = before;
-    if (rules.takeWhole?.(raw)) return '';
-    const numeric = isNumeric(rules);
-    const hidden = secureTextEntry ? before : undefined;
-    const checked = checkText(raw, {
-      type,
-      fractionDigit,
-      numeric,
-      allowSecureCharacters,
-      maxLength,
-      hidden,
-      before,
-    });
-    const isCopy = isPasted(before, raw);
+    if (rules.takeWhole?.(raw, added)) return '';
+    const checked = check(raw, before, rules, maxLength);
+    const isCopy = added.length > 1;
     const isCut = checked.accepted && checked.isCut;
     // A number that lacks its end may be another one that exists. Sums are read back in words.
     const isTooLong = isCut && isCopy && type !== AMOUNT;
     if (!checked.accepted || isTooLong) {
       const find = isCopy ? FINDERS[type] : undefined;
-      const found = find?.(findChange(before, raw).added) ?? find?.(raw);
+      const found = find?.(added) ?? find?.(raw);
       if (found !== undefined && found !== raw) return this.take(found, before, rules, maxLength);
       const tooLong = { accepted: false, longest: FULL_LENGTHS[type] ?? maxLength } as const;
-      return describeRefusal(checked.accepted ? tooLong : checked, numeric || isTooLong);
+      return describeRefusal(checked.accepted ? tooLong : checked, isNumeric(rules) || isTooLong);
     }
     if (raw.startsWith(before)) this.rest += checked.rest ?? '';
     // What is added must not push out digits that stand there.

@@ -18,6 +18,8 @@ test('a copied number fills all groups, and a digit too many pushes out none', (
   expect(shown()).toEqual(['120', '810', '04530217', '1']);
   fireEvent.changeText(fields()[0]!, '12081045302171');
   expect(shown()).toEqual(['120', '810', '4530217', '1']);
+  fireEvent.changeText(fields()[2]!, '4530217131-800-9026115-2');
+  expect(shown()).toEqual(['131', '800', '9026115', '2']);
 });
 
 test.each(['1208104530217', '120-810-4530217'])('%s lacks its end, which nothing else fills', (copied) => {

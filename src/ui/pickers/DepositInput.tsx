@@ -84,13 +84,17 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
   };
 
   /** A copied number comes with all its groups; those of a lost end are left to the customer. */
-  private readonly takeWhole = (at: number, pasted: string): boolean => {
+  private readonly takeWhole = (at: number, text: string, added: string): boolean => {
     const { lengths } = this;
-    const digits = convertNumbersToEnglish(pasted).replace(/\D/g, '');
+    const digits = convertNumbersToEnglish(text).replace(/\D/g, '');
     // What fits into the field is meant for it alone, also with a digit too many.
     if (digits.length <= (lengths[at] ?? 0) + 1) return false;
-    const read = readDepositGroups(pasted);
-    if (read.length < 2 || read.some((group, index) => group.length > (lengths[index] ?? 0))) {
+    const fits = (groups: readonly string[]) =>
+      groups.length > 1 && groups.every((group, index) => group.length <= (lengths[index] ?? 0));
+    const pasted = readDepositGroups(added);
+    // Whatever stood in the field before.
+    const read = pasted.length === lengths.length && fits(pasted) ? pasted : readDepositGroups(text);
+    if (!fits(read)) {
       this.showMistake(i18n.transfer.validation.depositIsNotValid);
       return true;
     }
@@ -150,7 +154,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
                 aria-label={`${i18n.transfer.depositNumber} ${at + 1}`}
                 value={this.state.groups[at]}
                 onChangeText={(text) => this.change(at, text)}
-                takeWhole={(pasted) => this.takeWhole(at, pasted)}
+                takeWhole={(text, added) => this.takeWhole(at, text, added)}
                 goesOnIn={() => this.fields[at + 1]?.current}
                 maxLength={length}
                 keyboardType="numeric"
