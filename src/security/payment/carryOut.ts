@@ -140,8 +140,8 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   if (!order || underWay !== own || !place.isOpen()) return undefined;
   if (!canTell) return explainMissingCode;
   own.stage = 'sent';
-  lostOrder.note(User.getInstance().cif);
   place.hold();
+  await lostOrder.note(User.getInstance().cif);
   const outcome = await order.command.carryOut(() => place.isOpen());
   noteChange();
   const result = await settle(outcome, order, road.last);

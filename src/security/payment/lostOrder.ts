@@ -19,6 +19,9 @@ const nameOf = (cif: string | undefined): string => cif ?? VISITOR;
  */
 const noted = new Set<string>();
 
+/** An order doesn't wait any longer until the store has its note, in milliseconds. */
+const LONGEST_WAIT = 300;
+
 /** Whose order this run of the app still waits for: he hears of its outcome. */
 let awaited: string | undefined;
 
@@ -31,14 +34,14 @@ const readOnce = (): Promise<void> =>
     () => void (reading = undefined),
   ));
 
-const save = (): void =>
-  void inTurn(KEY, () =>
+const save = (): Promise<void> =>
+  inTurn(KEY, () =>
     noted.size ? secureStore.set(KEY, [...noted].join(',')) : secureStore.remove(KEY),
   ).catch(() => undefined);
 
 function forget(names: readonly string[]): void {
   for (const name of names) noted.delete(name);
-  save();
+  void save();
 }
 
 /** Several customers may use one phone, but whoever pays without a login may be any of them. */
@@ -60,10 +63,11 @@ function warn(): boolean {
 
 /** Whose order the bank hasn't answered yet: whoever closes the app meanwhile would send it again unawares. */
 export const lostOrder = {
-  note(cif: string | undefined): void {
+  /** Before the order leaves: the app may be closed in the same moment. */
+  async note(cif: string | undefined): Promise<void> {
     awaited = nameOf(cif);
     noted.add(awaited);
-    save();
+    await Promise.race([save(), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
   },
 
   stopWaiting: (): void => void (awaited = undefined),

@@ -526,7 +526,7 @@ test('who has closed the app before the answer came reads so after his next logi
   const order = press(OPERATIONS[path]!, new Place());
   while ((await countCalls(path)) === 0) await soon();
   // Somebody else pays on the same phone meanwhile.
-  lostOrder.note('another');
+  void lostOrder.note('another');
   lostOrder.forget('another');
   await lostOrder.tell();
   await lostOrder.tell();
@@ -552,7 +552,7 @@ test.each([
       app.logOut();
       await app.visit();
     }
-    lostOrder.note(wasLoggedIn ? cif : undefined);
+    await lostOrder.note(wasLoggedIn ? cif : undefined);
     lostOrder.stopWaiting();
     const waiting = lostOrder.tell();
     // A note that stays in the store keeps nobody from paying.
