@@ -285,7 +285,7 @@ export const pictures: readonly Picture[] = [
     height: 130,
     draw: profileWall,
   },
-  { path: 'tiling/cheque', width: 460, height: 200, draw: jointsOnly(460, 200) },
+  { path: 'tiling/cheque', width: 460, height: 330, draw: jointsOnly(460, 330) },
 
   story('emptyLists/transfer-favourite-list-empty', vacant('arrows-left-right')),
   story('emptyLists/bill-favourite-list-empty', vacant('star')),

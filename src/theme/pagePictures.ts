@@ -1,5 +1,5 @@
 /** Made by scripts/assets/makePictures.ts. */
-export const picturesVersion = 'c103e03d';
+export const picturesVersion = 'e06376e3';
 
 /** Width and height of all but the bank logos and the many of 100 by 100 points. */
 export const pictureSizes: Readonly<Record<string, readonly [number, number]>> = {
@@ -29,7 +29,7 @@ export const pictureSizes: Readonly<Record<string, readonly [number, number]>> =
   'tiling/login': [390, 600],
   'tiling/account': [360, 216],
   'tiling/profile': [390, 130],
-  'tiling/cheque': [460, 200],
+  'tiling/cheque': [460, 330],
   'signup/intro': [300, 150],
   'update/header': [300, 150],
   'introImages/giftCard/gift-vector': [300, 200],

@@ -122,7 +122,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     const { panNumber, removeCardQuestion } = i18n.accountInfoScreen;
     openSheet(CustomConfirm, {
       confirmIcon: Images.modalImages.recycleBin,
-      confirmDescription: [`${panNumber}: ${StringUtils.formatCardNumber(card.pan)}`, removeCardQuestion],
+      confirmDescription: [`${panNumber}: ${StringUtils.cardAmongWords(card.pan)}`, removeCardQuestion],
       onConfirm: () => this.remove(card),
     });
   }
@@ -143,7 +143,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
       onDone: () => {
         CardUtils.markRevoked(pan);
         const { revokeCardSuccess } = i18n.accountInfoScreen;
-        this.showSuccess('', revokeCardSuccess.replaceAll('%cardNumber%', StringUtils.formatCardNumber(pan)));
+        this.showSuccess('', revokeCardSuccess.replaceAll('%cardNumber%', StringUtils.cardAmongWords(pan)));
         if (CardUtils.isCardReplicationAllowed(cardItem)) void this.offerReplacement(cardItem);
       },
       trace: {

@@ -9,6 +9,7 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { FactRow } from '#/ui/facts/FactRow';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { Tones } from '#/ui/styles/tones';
 import { formatSum } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
 
@@ -101,7 +102,7 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     backgroundColor: Colors.screenBackgroundColor,
   },
-  line: { height: 1, backgroundColor: Colors.divider },
+  line: { height: 1, backgroundColor: `${Tones.hairline}66` },
   mark: { width: 8, height: 8, borderRadius: 2, backgroundColor: Colors.loan.paidAmount },
   actions: {
     flexDirection: 'row',

@@ -83,32 +83,29 @@ interface AmountProps {
   readonly isShare: boolean;
 }
 
-const ReceiptAmountView = ({ amount, currency, isShare }: AmountProps): ReactNode => (
-  <View style={styles.amountLine}>
-    <CustomText resizable={false} fontWeight="bold" style={styles.label}>
-      {i18n.cheque.amount}
-    </CustomText>
-    <CustomText
-      resizable={false}
-      fontWeight="bold"
-      style={[
-        styles.amount,
-        {
-          fontSize: fittingSize(
-            amount,
-            (isShare ? PICTURE_WIDTH : Constants.screenWidth) - BESIDE_AMOUNT,
-            22,
-          ),
-        },
-      ]}
-    >
-      {amount}
-    </CustomText>
-    <CustomText resizable={false} fontWeight="bold" style={styles.currency}>
-      {currency}
-    </CustomText>
-  </View>
-);
+function ReceiptAmountView({ amount, currency, isShare }: AmountProps): ReactNode {
+  const width = isShare ? PICTURE_WIDTH : Constants.screenWidth;
+  const beside = fittingSize(amount, width - BESIDE_AMOUNT, LARGEST);
+  const isBelow = beside < SMALLEST;
+  const fontSize = isBelow ? fittingSize(amount, width - BESIDE_AMOUNT + LABEL_WIDTH, LARGEST) : beside;
+  return (
+    <View style={styles.amountLine}>
+      <CustomText resizable={false} fontWeight="bold" style={[styles.label, isBelow && styles.labelAbove]}>
+        {i18n.cheque.amount}
+      </CustomText>
+      <CustomText
+        resizable={false}
+        fontWeight="bold"
+        style={[styles.amount, !isBelow && styles.besideLabel, { fontSize }]}
+      >
+        {amount}
+      </CustomText>
+      <CustomText resizable={false} fontWeight="bold" style={styles.currency}>
+        {currency}
+      </CustomText>
+    </View>
+  );
+}
 
 interface StatusProps {
   readonly status: string;
@@ -143,6 +140,9 @@ function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode 
 
 /** The edges, the label, the currency and the logo. */
 const BESIDE_AMOUNT = 220;
+const LABEL_WIDTH = 45;
+/** Of the amount. One that would be no larger than its label stands below it. */
+const [SMALLEST, LARGEST] = [16, 22];
 /** A shared picture has the width that a receipt has on such a screen, whatever the phone. */
 const PICTURE_WIDTH = 380;
 
@@ -157,7 +157,9 @@ const styles = themedStyles(() => ({
   logo: { position: 'absolute', top: 15, end: 15, width: 60, height: 60, opacity: 0.15 },
   amountLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   label: { fontSize: 14, lineHeight: 36 },
-  amount: { marginStart: 8, lineHeight: 36 },
+  labelAbove: { width: '100%', lineHeight: 24 },
+  amount: { lineHeight: 36 },
+  besideLabel: { marginStart: 8 },
   currency: { marginStart: 5, fontSize: 14, lineHeight: 36 },
   leadingDate: { color: Colors.textDark },
   status: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },

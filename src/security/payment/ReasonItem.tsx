@@ -43,7 +43,7 @@ export class ReasonItem extends BaseComponent<ReasonItemProps, { readonly select
         <CustomText style={styles.text}>{this.props.reason.description}</CustomText>
         {isSelected && (
           <View style={styles.badge}>
-            <Icon icon={Icons.tick} size={20} color={Colors.white} />
+            <Icon icon={Icons.tick} size={20} color={Colors.white} resizable={false} />
           </View>
         )}
       </View>

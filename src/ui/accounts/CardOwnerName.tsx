@@ -48,19 +48,27 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
     const { loading } = this.state;
     const { ownerName, nickname, color, width } = this.props;
     const text = cleanName([ownerName, nickname].filter(Boolean).join(' - '));
-    const { fontSize, most } =
-      width === undefined
-        ? fitTwoLines(text, SHARED_WIDTH, SIZE, SMALLEST)
-        : fitName(text, width, SIZE, SMALLEST);
+    const hasLine = width !== undefined;
+    const fit = hasLine
+      ? fitName(text, width, SIZE, SMALLEST)
+      : { ...fitTwoLines(text, SHARED_WIDTH, SIZE, SMALLEST), isBroken: false };
+    const { fontSize } = fit;
     return (
-      <Animated.View style={[styles.row, { maxWidth: width, transform: [{ translateX: this.translateX }] }]}>
+      <Animated.View
+        style={[
+          styles.row,
+          // Two lines rather reach up beside the bank's sign than down over the number.
+          hasLine && { maxWidth: width, flexShrink: 0 },
+          { transform: [{ translateX: this.translateX }] },
+        ]}
+      >
         {loading ? (
           <ActivityIndicator size={10} color={Colors.darkGray} />
         ) : (
           <CustomText
             quiet
             numberOfLines={2}
-            maxFontSizeMultiplier={most}
+            maxFontSizeMultiplier={fit.isBroken ? 1 : fit.most}
             style={[
               styles.text,
               { fontSize, lineHeight: fontSize < SIZE ? 16 : 20 },

@@ -60,7 +60,8 @@ function Value({ fact, look, color, resizable = true }: FactRowProps): ReactNode
     </>
   );
   return (
-    <View style={[styles.values, time !== undefined && styles.moment]}>
+    <View style={[styles.values, look === 'dashes' && styles.led, time !== undefined && styles.moment]}>
+      {look === 'dashes' && <DashView />}
       {time === undefined ? (
         text
       ) : (
@@ -109,7 +110,6 @@ export function FactRow(props: FactRowProps): ReactNode {
       >
         {look === 'line' ? `${label.trim()}:` : label.trim()}
       </CustomText>
-      {look === 'dashes' && <DashView />}
       <Value {...props} look={look} />
     </View>
   );
@@ -141,6 +141,8 @@ const styles = themedStyles(() => ({
     gap: 5,
     marginStart: 'auto',
   },
+  // The dashes stand on the line of the value, wherever that is.
+  led: { flexGrow: 1 },
   value: { flexShrink: 1, textAlign: TEXT_END },
   // Beside large letters the time stands under its day.
   moment: { flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 15 },

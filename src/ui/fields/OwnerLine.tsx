@@ -37,7 +37,13 @@ export function OwnerLine({ loading = false, name, error, logo }: OwnerLineProps
 }
 
 const styles = themedStyles(() => ({
-  line: { minHeight: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
+  line: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+  },
   logo: { width: 20, height: 20, marginEnd: 8 },
   text: { flexShrink: 1 },
   wrong: { color: Tones.wrongText },

@@ -54,6 +54,7 @@ const styles = themedStyles(() => ({
     justifyContent: 'center',
     gap: 6,
     paddingHorizontal: 8,
+    paddingVertical: 6,
     borderRadius: 10,
     backgroundColor: Colors.screenBackgroundColor,
   },

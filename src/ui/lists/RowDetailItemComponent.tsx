@@ -31,8 +31,8 @@ export interface RowDetailItemProps {
 const SIZE = 14;
 const BADGE_LENGTH = 16;
 
-/** One word, the groups of a number, or an amount with its currency. */
-const UNBROKEN = /^(\S*|[\d۰-۹\s\u200e*x]+|[\d۰-۹.,٫٬-]+ \p{L}+)$/u;
+/** One word, the groups of a number, an amount with its currency, or a day. */
+const UNBROKEN = /^(\S*|[\d۰-۹\s\u200e*x]+|[\d۰-۹.,٫٬-]+ \p{L}+( [\d۰-۹]{4})?)$/u;
 /** Receipts are narrower than panels. */
 const EDGES = 25;
 
@@ -91,12 +91,9 @@ function Value({
   const value = localizeNumbers(text);
   if (type === 'BADGE') {
     return (
-      <>
-        {spaceBetween && <View style={styles.space} />}
-        <View style={styles.badge}>
-          <Badge text={value} customColor={color} maxLength={maxLength ?? BADGE_LENGTH} />
-        </View>
-      </>
+      <View style={[styles.badge, spaceBetween && styles.badgeAtEnd]}>
+        <Badge text={value} customColor={color} maxLength={maxLength ?? BADGE_LENGTH} />
+      </View>
     );
   }
   if (type === 'TEXT-ICON') {
@@ -130,9 +127,10 @@ const styles = themedStyles(() => ({
   panel: { paddingTop: 3 },
   // A number is one unit: when its column is too narrow, it takes a line of its own.
   unbroken: { maxWidth: '100%', marginStart: 'auto' },
-  space: { flex: 1 },
   // As high as its word, also beside a key of two lines.
   badge: { maxWidth: '100%', alignSelf: 'center' },
+  // Also on a line of its own, where the other values stand.
+  badgeAtEnd: { marginStart: 'auto' },
   pictured: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   atEnd: { justifyContent: 'flex-end' },
   image: { width: 20, height: 20 },

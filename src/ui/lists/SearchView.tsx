@@ -127,7 +127,12 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
             onPress={this.hide}
             style={styles.close}
           >
-            <Icon icon={Icons.generalMedium.close} size={25} color={Colors.textDark} />
+            <Icon
+              icon={Icons.generalMedium.close}
+              size={Constants.topBarIconSize()}
+              color={Colors.textDark}
+              resizable={false}
+            />
           </Pressable>
           <TextInput
             ref={this.input}

@@ -9,6 +9,7 @@ import { Icon } from '../basics/Icon';
 import { Loader } from '../basics/Loader';
 import { Touchable } from '../basics/Touchable';
 import { type FormMember, findPlace, Membership } from '../inputs/formFields';
+import { grown } from '../styles/grown';
 import { Surface } from '../styles/Surface';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -110,7 +111,7 @@ export const NoChoice = ({ required = false }: { readonly required?: boolean }):
 const styles = themedStyles(() => ({
   caption: { marginBottom: 5 },
   box: {
-    minHeight: 54,
+    minHeight: grown(54),
     borderRadius: 4,
     borderBottomWidth: 1,
     borderBottomColor: Colors.textDark2,
@@ -121,7 +122,14 @@ const styles = themedStyles(() => ({
   borderless: { borderBottomWidth: 0 },
   wrong: { borderBottomWidth: 2, borderBottomColor: Colors.failedTextColor },
   star: { color: Tones.wrongText },
-  row: { minHeight: 53, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, paddingStart: 15 },
+  row: {
+    minHeight: grown(53),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 12,
+    paddingHorizontal: 15,
+  },
   content: { flex: 1 },
   cover: {
     position: 'absolute',

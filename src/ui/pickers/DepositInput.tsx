@@ -148,7 +148,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
         {lengths.map((length, at) => (
           <Fragment key={at}>
             {at > 0 && <CustomText kind="heading">-</CustomText>}
-            <View style={[styles.field, { flexGrow: length + 1 }]}>
+            <View style={[styles.field, { flexGrow: length + 2 }]}>
               <CustomTextInput
                 ref={this.refOf(at)}
                 aria-label={`${i18n.transfer.depositNumber} ${at + 1}`}

@@ -61,6 +61,6 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
 }
 
 const styles = themedStyles(() => ({
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 5 },
   label: { flex: 1 },
 }));

@@ -27,9 +27,11 @@ export function formatCardNumber(pan: Showable, masked = false): string {
   return `${Constants.LTR_CHAR}${format(localizeNumbers(masked ? maskPan(text) : text), CARD_MASK)}`;
 }
 
-/** A number with hyphens, for a text: its groups stay in order among Persian words, and in one line. */
+/** A number in groups, for a text: they stay in order among Persian words, and in one line. */
 export const numberAmongWords = (number: string): string =>
-  `${Constants.LTR_CHAR}${number.replaceAll('-', '\u2060-\u2060')}`;
+  `${Constants.LTR_CHAR}${number.replaceAll('-', '\u2060-\u2060').replace(/ +/g, '\u00a0')}`;
+
+export const cardAmongWords = (pan: Showable): string => numberAmongWords(formatCardNumber(pan));
 
 export const removeSeparators = (text: string): string => text.trim().replace(SEPARATORS, '');
 

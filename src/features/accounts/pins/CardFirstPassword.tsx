@@ -68,7 +68,7 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
       CHANGE_CARD_FIRST_PIN: ChangeFirstPasswordSuccess,
       UNBLOCK_CARD: unblockCardSuccess,
     };
-    const number = StringUtils.formatCardNumber(card.pan);
+    const number = StringUtils.cardAmongWords(card.pan);
     this.showSuccess(texts[this.props.serviceType].replaceAll('%cardNumber%', number));
     this.props.setCardFirstPin(card);
   }
