@@ -42,6 +42,7 @@ export function BankMessageRow({ message, place, isNoteNew, onPress }: Props): R
         {...frame}
         icon={Icons.cards}
         title={`${notificationCenter.card}${StringUtils.formatCardNumber(pan)}`}
+        hasNumber
       >
         <MessageText>{describeExpiry(Number(expirationDate))}</MessageText>
       </MessageRow>

@@ -32,7 +32,7 @@ export function ChoiceButton({ title, icon, selected, onPress }: ChoiceButtonPro
       onPress={onPress}
       style={[styles.button, { minWidth }, selected && styles.selected]}
     >
-      {icon ? <Icon icon={icon} size={20} color={color} /> : null}
+      {icon ? <Icon icon={icon} size={20} color={color} resizable={false} /> : null}
       <CustomText
         kind="note"
         numberOfLines={2}

@@ -8,6 +8,7 @@ import { DateUtils } from '#/utils/dates/DateUtils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
+import { lineSize } from '../styles/fittingSize';
 import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -17,6 +18,8 @@ import { i18n } from '#/i18n';
 interface MessageRowProps {
   readonly icon: string;
   readonly title: string;
+  /** The title names a card, whose number stays on one line. */
+  readonly hasNumber?: boolean;
   /** Below the title. */
   readonly children?: ReactNode;
   /** What the content needs to stay unbroken: a badge that leaves it less stands under it. */
@@ -37,6 +40,7 @@ const writeTime = (time: number): string =>
 export function MessageRow({
   icon,
   title,
+  hasNumber = false,
   children,
   contentWidth,
   time,
@@ -58,7 +62,10 @@ export function MessageRow({
       </View>
       <View style={[styles.texts, !isLast && styles.line]}>
         <View style={styles.top}>
-          <CustomText fontWeight={isNew ? 'bold' : 'normal'} style={styles.title}>
+          <CustomText
+            fontWeight={isNew ? 'bold' : 'normal'}
+            style={[styles.title, hasNumber && { fontSize: lineSize(title, 14, BOX + GAP) }]}
+          >
             {title}
           </CustomText>
           {time !== undefined && (
@@ -84,11 +91,13 @@ export const MessageText = ({ children }: { readonly children?: ReactNode }): Re
 );
 
 const RADIUS = Constants.panelRadius;
+/** That of the icon, and what parts it from the texts. */
+const [BOX, GAP] = [40, 12];
 
 const styles = themedStyles(() => ({
   row: {
     flexDirection: 'row',
-    gap: 12,
+    gap: GAP,
     marginHorizontal: 15,
     paddingHorizontal: 15,
     backgroundColor: Colors.panelBackgroundColor,
@@ -96,8 +105,8 @@ const styles = themedStyles(() => ({
   first: { borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
   last: { marginBottom: 10, borderBottomStartRadius: RADIUS, borderBottomEndRadius: RADIUS },
   box: {
-    width: 40,
-    height: 40,
+    width: BOX,
+    height: BOX,
     marginTop: 15,
     alignItems: 'center',
     justifyContent: 'center',

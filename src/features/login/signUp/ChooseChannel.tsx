@@ -117,9 +117,9 @@ export class ChooseChannel extends BaseScreen<ChooseChannelProps, { readonly ope
 
 const styles = themedStyles(() => ({
   list: { gap: 15, paddingBottom: 15 },
-  face: { height: 80, flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 20 },
+  face: { minHeight: 80, flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 20 },
   title: { flex: 1 },
-  actions: { height: 50, flexDirection: 'row', borderTopWidth: 1, borderTopColor: Colors.divider },
-  action: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  link: { color: CustomerColors.primaryShade },
+  actions: { minHeight: 50, flexDirection: 'row', borderTopWidth: 1, borderTopColor: Colors.divider },
+  action: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 5 },
+  link: { color: CustomerColors.primaryShade, textAlign: 'center' },
 }));

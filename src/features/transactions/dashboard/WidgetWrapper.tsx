@@ -81,7 +81,14 @@ export function WidgetWrapper({
 }
 
 const styles = themedStyles(() => ({
-  header: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 5 },
+  header: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginTop: 5,
+    paddingVertical: 5,
+  },
   title: { flex: 1 },
   // A number that doesn't fit beside the title stands whole under it.
   words: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -5,6 +5,7 @@ import { DateUtils } from '#/kit/utils';
 import type { CategoryTransaction } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AmountBadge } from '../AmountBadge';
 
@@ -52,13 +53,10 @@ const styles = themedStyles(() => ({
   last: { borderBottomStartRadius: Constants.panelRadius, borderBottomEndRadius: Constants.panelRadius },
   pressed: { opacity: 0.9 },
   row: {
+    ...SharedLine.line,
     minHeight: 72,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 10,
     paddingVertical: 10,
   },
   below: { borderTopWidth: 1, borderTopColor: Colors.divider },
-  lines: { flexShrink: 1 },
+  lines: SharedLine.text,
 }));
