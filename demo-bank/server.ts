@@ -188,7 +188,7 @@ export class BankServer {
   }
 
   private get isEncryptionOn(): boolean {
-    return this.world.configuration.e2eActivate !== false;
+    return this.world.configuration.e2eActivate === true;
   }
 }
 

@@ -52,7 +52,8 @@ export class BillPaymentBatchReceiptScreen extends BaseScreen<BillReceiptInfo, S
     if (!shared) return '';
     const { billId, payId, amount, currency, type, referenceNumber } = shared;
     const texts = i18n.billPaymentScreen;
-    const date = DateUtils.toLocaleDate(this.props.payDate, DateUtils.Formats.simpleDateAndTime);
+    const { Formats, toLocaleDate, withClearYear } = DateUtils;
+    const date = toLocaleDate(this.props.payDate, withClearYear(Formats.simpleDateAndTime));
     return StringUtils.localizeNumbers(
       [
         `${texts.successBillPrefix}${getBillTypeText(type)}`,

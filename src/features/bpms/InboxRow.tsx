@@ -19,7 +19,7 @@ interface InboxRowProps {
 export function InboxRow({ task, onPress }: InboxRowProps): ReactNode {
   const { title, creationDate, processDefinition: { title: process, referenceNumber } = {} } = task;
   const moments = [
-    { icon: Icons.date, text: DateUtils.toLocaleDate(creationDate, 'D A YY') },
+    { icon: Icons.date, text: DateUtils.toLocaleDate(creationDate, DateUtils.withClearYear('D A YY')) },
     { icon: Icons.clock, text: DateUtils.toLocaleDate(creationDate, DateUtils.Formats.simpleTime) },
   ];
   return (

@@ -15,7 +15,7 @@ interface Props {
 }
 
 const formatTime = (time?: number): string =>
-  DateUtils.toLocaleDate(time, DateUtils.Formats.simpleDateAndTime2);
+  DateUtils.toLocaleDate(time, DateUtils.withClearYear(DateUtils.Formats.simpleDateAndTime2));
 
 /** A request for cash, and what can still be done about it. */
 export function CashRequestItem({ request, onCancel, onSendAgain }: Props): ReactNode {

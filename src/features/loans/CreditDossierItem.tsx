@@ -40,7 +40,9 @@ const { componentCanBeDisplayed } = PermissionUtils;
 const { CREDIT_DOSSIER_AFTER_DEBIT_UPDATED } = AppConstants.OBSERVER_TOPICS;
 
 const day = (time?: number): string =>
-  time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.getShortDayFormat());
+  time === undefined
+    ? '-'
+    : DateUtils.toLocaleDay(time, DateUtils.withClearYear(DateUtils.Formats.simpleDate4));
 
 /** A line of credit: how much of it is left, and more when it is unfolded. */
 export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {

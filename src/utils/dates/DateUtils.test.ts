@@ -77,7 +77,9 @@ test.each([
   ['gregorian', '2026/12/25'],
 ])('a short day of the %s calendar is taken for no other', (calendar, expected) => {
   localeSetting.currentCalendarType = calendar;
-  expect(DateUtils.toLocaleDate('2026-12-25', DateUtils.getShortDayFormat())).toBe(expected);
+  expect(DateUtils.toLocaleDate('2026-12-25', DateUtils.withClearYear(DateUtils.Formats.simpleDate4))).toBe(
+    expected,
+  );
 });
 
 test('tomorrow may lie in the next month', () => {

@@ -146,8 +146,8 @@ const isMereDay = (value: DateValue): boolean => isBankMidnight(resolveDate(valu
 const toLocaleDay = (value: DateValue | null | undefined, pattern: string): string =>
   value ? toLocaleDate(toBankDay(value), pattern) : '';
 
-/** The shortest that can't be misread: "26/12/25" is taken for a day of 2025. */
-const getShortDayFormat = (): string => (isJalali() ? Formats.simpleDate4 : Formats.simpleDate8);
+/** Two digits do for Jalali years only: "26/12/25" is taken for a day of 2025. */
+const withClearYear = (pattern: string): string => (isJalali() ? pattern : pattern.replace(/\bYY\b/, 'YYYY'));
 
 /** Midnight at the start of a day such as "1403/7/1" of the current calendar. Days past a month's end run on. */
 function convertToMillisecond(text: string): number {
@@ -190,7 +190,7 @@ export const DateUtils = {
   getCalendarType,
   toLocaleDate,
   toLocaleDay,
-  getShortDayFormat,
+  withClearYear,
   toBankDay,
   isMereDay,
   toJalaliDate,

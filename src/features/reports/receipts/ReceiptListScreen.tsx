@@ -59,8 +59,8 @@ export class ReceiptListScreen extends BaseScreen {
 
   private readonly renderReceipt = (item: DigitalReceipt): ReactNode => {
     const { serviceId, serviceTitle, totalAmount = -1, currency, sourceName, operationDate } = item;
-    const { Formats, getShortDayFormat, toLocaleDate } = DateUtils;
-    const day = toLocaleDate(operationDate, getShortDayFormat());
+    const { Formats, toLocaleDate, withClearYear } = DateUtils;
+    const day = toLocaleDate(operationDate, withClearYear(Formats.simpleDate4));
     // Most are the customer's own, whose name would make them look alike.
     const performer = cleanName(sourceName);
     const isOthers = performer && performer !== cleanName(User.getInstance().fullName);
