@@ -151,6 +151,7 @@ journey(
     await button(page, 'Continue').click();
     await page.getByRole('dialog').getByText('Rent', { exact: true }).last().click();
     await button(page, 'Continue').click();
+    await page.getByText('Commission of each transfer').waitFor();
     await control('fault', {
       path: 'transfers/depositToIban/ach/autoTransfer',
       kind: 'executed',

@@ -297,6 +297,7 @@ export const transfer = {
     timingTransfer: 'Transfers Schedule',
     showTransferDetailsTime: 'Show Schedule Transfers',
     amountOfEach: 'Amount of each transfer',
+    commissionOfEach: 'Commission of each transfer',
     amountOfEachOf: 'Amount of each transfer, {0} in all',
     timing: {
       subject: 'Title',

@@ -295,6 +295,7 @@ export const transfer: typeof english = {
     timingTransfer: 'زمان‌بندی انتقال',
     showTransferDetailsTime: 'نمایش تاریخ انتقال‌ها',
     amountOfEach: 'مبلغ هر انتقال',
+    commissionOfEach: 'کارمزد هر انتقال',
     amountOfEachOf: 'مبلغ هر انتقال، در مجموع {0} انتقال',
     timing: {
       subject: 'عنوان انتقال، مانند اجاره خانه',

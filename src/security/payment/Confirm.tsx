@@ -113,9 +113,12 @@ export function Confirm({ source, commissionInfo, transferCount, ...payment }: C
   const to = listReceivers(payment);
   // Who gets the money must be in sight with letters of any size.
   const rows = areLettersLarge() ? [...to, from] : [from, ...to];
+  const { commission, automateTransfer } = i18n.transfer;
   const label = transferCount
-    ? replacePlaceholders(i18n.transfer.automateTransfer.amountOfEachOf, transferCount)
+    ? replacePlaceholders(automateTransfer.amountOfEachOf, transferCount)
     : undefined;
+  // Of a single payment from a deposit it stands on the button.
+  const showsFee = (isCard(source) || transferCount !== undefined) && Number(commissionInfo?.amount) > 0;
   return (
     <>
       {amount ? <AmountView amount={String(amount)} currency={currency} label={label} /> : null}
@@ -127,14 +130,17 @@ export function Confirm({ source, commissionInfo, transferCount, ...payment }: C
             <Row {...row} />
           </Fragment>
         ))}
-        {/* For deposits it stands on the button. */}
-        {isCard(source) && Number(commissionInfo?.amount) > 0 && (
+        {showsFee && (
           <>
             <View style={styles.divider} />
             <View style={styles.fee}>
               <FactRow
                 look="bold"
-                fact={amountFact(i18n.transfer.commission, commissionInfo?.amount, commissionInfo?.currency)}
+                fact={amountFact(
+                  transferCount ? automateTransfer.commissionOfEach : commission,
+                  commissionInfo?.amount,
+                  commissionInfo?.currency,
+                )}
               />
             </View>
           </>
