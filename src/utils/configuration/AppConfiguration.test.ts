@@ -89,6 +89,18 @@ describe('the bank’s configuration', () => {
     expect(GiftCard.getInstance().giftCardRangeAmount).toBeUndefined();
   });
 
+  test('takes null for a value that was left out', async () => {
+    const nothing = null as unknown as undefined;
+    await read(
+      answerWith({
+        user: { languages: { available: languages }, transfers: { ACHMax: nothing } },
+        issueNewCardCommission: nothing,
+      }),
+    );
+    expect(configs.issueNewCardCommission).toBeUndefined();
+    expect(configs.transfersAmountConfigs.ACHMax).toBeUndefined();
+  });
+
   test('keeps what only a new value may replace', async () => {
     await read(
       answerWith(

@@ -12,9 +12,16 @@ import { System } from '#/app/System';
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
 
+/** Some banks write null for what others leave out. */
+function withoutNulls<Value>(value: Value): Value {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
+  const told = Object.entries(value).filter(([, part]) => part !== null);
+  return Object.fromEntries(told.map(([key, part]) => [key, withoutNulls<unknown>(part)])) as Value;
+}
+
 /** The part meant for this app. Without its menus and languages a configuration is of no use. */
 export function entryOf({ data }: ConfigurationAnswer): AppTypeConfiguration {
-  const entry = data[buildConfig.APP_TYPE ?? ''];
+  const entry = withoutNulls(data[buildConfig.APP_TYPE ?? '']);
   if (!entry?.menuList || !entry.user?.languages?.available) {
     throw new Error('The configuration lacks what this app needs to start.');
   }

@@ -25,7 +25,9 @@ function Limits(): ReactNode {
   if (PermissionUtils.userHasPermissions(Permissions.POL_TRANSFER)) {
     ways.unshift({ ...pol, icon: Icons.ach, limit: POLMax });
   }
-  return ways.map(({ title, description, icon, limit }) => (
+  // A bank that names no limit for a way doesn't offer it.
+  const offered = ways.filter(({ limit }) => limit !== undefined);
+  return offered.map(({ title, description, icon, limit }) => (
     <View key={title} style={styles.way}>
       <Icon icon={icon} size={24} color={Colors.orange} />
       <View style={styles.texts}>
