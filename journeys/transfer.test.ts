@@ -400,9 +400,9 @@ journey('cards pay cards, by PIN or by a code sent by SMS', '/en/', async ({ pag
   await confirm.click();
   const refusal = page.getByText('The details of the source card are wrong. Please check them.');
   assert.equal(await Promise.race([refusal.waitFor(), isLost]), undefined);
-  await picture('card-to-card-refused');
   await page.getByRole('progressbar').waitFor({ state: 'detached' });
   assert.ok(await refusal.isVisible());
+  await picture('card-to-card-refused');
   await page.getByLabel('Second pin').fill('123456');
   await picture('card-to-card-payment');
   await confirm.click();

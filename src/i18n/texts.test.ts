@@ -79,13 +79,6 @@ describe.each(languages)('in %s', (_, leaves) => {
       ),
     ],
     [['cheque.receivingCheque', 'cheque.chequeManagement']],
-    [
-      [
-        'accountInfoScreen.openDeposit.errorForm',
-        'accountInfoScreen.openDeposit.amountIsLessThanMinimumApplicableAmount',
-        'accountInfoScreen.openDeposit.selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit',
-      ],
-    ],
     [['creditDossier.partialPayDebitAmount', 'creditDossier.totalPayDebitAmount']],
     [
       [

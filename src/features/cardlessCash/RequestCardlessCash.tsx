@@ -9,6 +9,7 @@ import {
   DepositPicker,
   FormScroll,
   InfoPanel,
+  type Mistake,
   MobileField,
   Order,
   PageLock,
@@ -73,9 +74,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
     if (await confirmRequest(order)) await this.page.current?.carryOut(() => this.write(order));
   };
 
-  /** What is wrong, and in which field when it isn't the first that lacks something. */
-  private findMistake(order: CashOrder): readonly [text: string, fieldName?: string] | undefined {
-    const { title, amount, depositNumber, mobileNumber } = order;
+  private findMistake({ title, amount, depositNumber, mobileNumber }: CashOrder): Mistake | undefined {
     const texts = i18n.cardlessCash;
     if (mobileNumber === '' || !amount || !title || !depositNumber) return [texts.completeTheFormError];
     if (!isPayableByMachine(amount)) return [texts.completeTheFormAmountError, i18n.general.amount];

@@ -8,9 +8,6 @@ export const toColour = (text?: string): string | undefined =>
   text && BARE_COLOUR.test(text) ? `#${text}` : text;
 export const toBankColour = (colour?: string): string | undefined => colour?.replace('#', '');
 
-/** What is wrong, and in which field when it isn't the first that lacks something. */
-export type Mistake = readonly [text: string, fieldName?: string];
-
 export const isMobileNumber = (number: string): boolean => /^09\d{9}$/.test(number);
 
 export const getStatusText = (status = ''): string => {

@@ -47,7 +47,7 @@ test('new passwords follow the rules that the bank sends', async () => {
     ['Better 56789', 'Better 56789', 'Invalid Password'],
   ] as const) {
     await change('Old-123456', next, repeated);
-    expect(showMistake).toHaveBeenLastCalledWith(notice, next ? i18n.login.newPassword : undefined);
+    expect(showMistake).toHaveBeenLastCalledWith(notice, ...(next ? [i18n.login.newPassword] : []));
   }
   expect(changePassword).not.toHaveBeenCalled();
   await change('Old-123456', 'Better-۵۶۷۸');

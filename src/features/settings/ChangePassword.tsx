@@ -1,7 +1,15 @@
 import type { ReactNode } from 'react';
 import { AppConfig } from '#/app/AppConfig';
 import { i18n } from '#/i18n';
-import { Animation, CustomText, FormScroll, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import {
+  Animation,
+  CustomText,
+  FormScroll,
+  type Mistake,
+  PageLock,
+  PanelContainer,
+  ScreenView,
+} from '#/kit/ui';
 import { AppConstants, ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -33,20 +41,21 @@ export class ChangePassword extends PasswordChangeScreen {
     this.forceUpdate();
   };
 
-  private findProblem(): string | undefined {
+  private findMistake(): Mistake | undefined {
     const { oldPassword, newPassword, repNewPassword } = this.state.passwords;
     const { login, changeUsernameAndPassword: texts } = i18n.exceptions;
-    if (this.isIncomplete()) return i18n.validation.fillBlankInputs;
-    if (newPassword === oldPassword) return texts.passwordAreSame;
-    if (newPassword !== repNewPassword) return login.invalid_repNewPassword_error;
+    const { newPassword: field } = this.getLabels();
+    if (this.isIncomplete()) return [i18n.validation.fillBlankInputs];
+    if (newPassword === oldPassword) return [texts.passwordAreSame, field];
+    if (newPassword !== repNewPassword) return [login.invalid_repNewPassword_error, field];
     const isValid =
       newPassword.length >= getRules().passwordMinLength && ValidatorUtils.passwordValidator(newPassword);
-    return isValid ? undefined : texts.invalidPassword;
+    return isValid ? undefined : [texts.invalidPassword, field];
   }
 
   private readonly changeUserPassword = (): Promise<void> =>
     this.submit(
-      this.findProblem(),
+      this.findMistake(),
       (request) => Apis.account.changeUserPassword(request),
       (newPassword) => renewFingerLogin(newPassword),
     );

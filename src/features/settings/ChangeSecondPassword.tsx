@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { CustomText, FormScroll, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import { CustomText, FormScroll, type Mistake, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
 import { AccessibilityLabels, Services, StringUtils } from '#/kit/utils';
 import { LONGEST_SECOND_PASSWORD } from '#/security/newCredentials';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -15,19 +15,22 @@ export class ChangeSecondPassword extends PasswordChangeScreen {
     return { oldPassword: currentPassword, newPassword, repNewPassword: retypeNewPassword };
   }
 
-  private findProblem(): string | undefined {
+  private findMistake(): Mistake | undefined {
     const { newPassword, repNewPassword } = this.state.passwords;
-    if (this.isIncomplete()) return i18n.validation.fillBlankInputs;
+    const { newPassword: field } = this.getLabels();
+    if (this.isIncomplete()) return [i18n.validation.fillBlankInputs];
     if (newPassword.length > LONGEST_SECOND_PASSWORD) {
       const longest = StringUtils.localizeNumbers(LONGEST_SECOND_PASSWORD);
-      return i18n.exceptions.tooManyCharacters.replaceAll('%count%', longest);
+      return [i18n.exceptions.tooManyCharacters.replaceAll('%count%', longest), field];
     }
-    return newPassword === repNewPassword ? undefined : i18n.exceptions.login.invalid_repNewPassword_error;
+    return newPassword === repNewPassword
+      ? undefined
+      : [i18n.exceptions.login.invalid_repNewPassword_error, field];
   }
 
   private readonly changeUserSecondPassword = (): Promise<void> =>
     this.submit(
-      this.findProblem(),
+      this.findMistake(),
       (request) => Services.changeUserSecondPassword(request),
       () => BiometricsUtils.resetBiometric(),
     );

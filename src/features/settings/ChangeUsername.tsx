@@ -1,6 +1,14 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, FormScroll, PageLock, PanelContainer, ScreenView } from '#/kit/ui';
+import {
+  BaseScreen,
+  CustomText,
+  FormScroll,
+  type Mistake,
+  PageLock,
+  PanelContainer,
+  ScreenView,
+} from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { session } from '#/network/session';
@@ -18,19 +26,18 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
   override state = EMPTY;
   private readonly lock = createRef<PageLock>();
 
-  private findProblem(): string | undefined {
+  private findMistake(): Mistake | undefined {
     const { currentUsername, newUsername } = readUsernames(this.state);
-    if (!currentUsername || !newUsername) return i18n.validation.fillBlankInputs;
-    if (currentUsername === newUsername) return i18n.login.newSameUsername;
+    if (!currentUsername || !newUsername) return [i18n.validation.fillBlankInputs];
+    if (currentUsername === newUsername) return [i18n.login.newSameUsername, i18n.login.newUsername];
     return ValidatorUtils.usernameValidator(newUsername)
       ? undefined
-      : i18n.exceptions.changeUsernameAndPassword.invalidUsername;
+      : [i18n.exceptions.changeUsernameAndPassword.invalidUsername, i18n.login.newUsername];
   }
 
   private readonly validate = async (): Promise<void> => {
-    const problem = this.findProblem();
-    const { currentUsername } = readUsernames(this.state);
-    if (problem) this.showMistake(problem, currentUsername ? i18n.login.newUsername : undefined);
+    const mistake = this.findMistake();
+    if (mistake) this.showMistake(...mistake);
     else await this.change();
   };
 

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, type PageLock } from '#/kit/ui';
+import { BaseScreen, type Mistake, type PageLock } from '#/kit/ui';
 import type { Command } from '#/network/Command';
 import { orderNewCredentials } from '#/security/newCredentials';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
@@ -32,14 +32,14 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     return Object.values(this.state.passwords).includes('');
   }
 
-  /** Sends the change unless the device sees a problem already, and ends with a new form. */
+  /** Sends the change unless the device sees a mistake already, and ends with a new form. */
   protected async submit(
-    problem: string | undefined,
+    mistake: Mistake | undefined,
     write: (request: { currentPassword: string; newPassword: string }) => Command,
     updateBiometric: (newPassword: string) => Promise<void>,
   ): Promise<void> {
-    if (problem) {
-      this.showMistake(problem, this.isIncomplete() ? undefined : this.getLabels().newPassword);
+    if (mistake) {
+      this.showMistake(...mistake);
       return;
     }
     const { oldPassword: currentPassword, newPassword } = this.state.passwords;

@@ -119,6 +119,9 @@ export function showMistakeAt(place: Promise<Place | undefined>, text: string): 
   keepClearOf(place);
 }
 
+/** What a form lacks, and the name of the field to blame when that isn't the first one that lacks something. */
+export type Mistake = readonly [text: string, fieldName?: string];
+
 /**
  * For what the customer has to put right before he can go on. The field that he knows by this name is pointed out, or
  * without one the first that lacks something.

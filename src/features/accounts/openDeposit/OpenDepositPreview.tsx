@@ -53,9 +53,8 @@ export class OpenDepositPreview extends BaseScreen<
       signature: this.signature.current?.getValue(),
       investment,
     });
-    if (typeof requestData === 'string') {
-      const isBlank = requestData === i18n.accountInfoScreen.openDeposit.errorForm;
-      this.showMistake(requestData, isBlank ? undefined : i18n.transfer.amount);
+    if ('length' in requestData) {
+      this.showMistake(...requestData);
       return;
     }
     this.navigateTo({

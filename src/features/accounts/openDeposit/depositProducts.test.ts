@@ -29,16 +29,18 @@ const { errorForm, amountIsLessThanMinimumApplicableAmount: tooLittle } = i18n.a
 const { selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit: tooPoor } =
   i18n.accountInfoScreen.openDeposit;
 
-test.each<[string, Partial<OpenDepositForm>, string]>([
+const { amount } = i18n.transfer;
+
+test.each<[string, Partial<OpenDepositForm>, string, string?]>([
   ['no amount', { amount: '', payer: undefined }, errorForm],
-  ['less than the minimum, before what is missing', { amount: '999.9', branchCode: '' }, tooLittle],
+  ['less than the minimum, before what is missing', { amount: '999.9', branchCode: '' }, tooLittle, amount],
   ['no branch', { branchCode: '' }, errorForm],
   ['nobody pays', { payer: undefined }, errorForm],
   ['nobody signs', { signature: undefined }, errorForm],
   ['no day for the interest, before the balance', { amount: 5001, investment: undefined }, errorForm],
-  ['one unit more than there is', { amount: '5,001' }, tooPoor],
-])('%s: says so', (_, change, mistake) => {
-  expect(writeRequest(product, { ...form, ...change })).toBe(mistake);
+  ['one unit more than there is', { amount: '5,001' }, tooPoor, amount],
+])('%s: says so', (_, change, ...mistake) => {
+  expect(writeRequest(product, { ...form, ...change })).toEqual(mistake);
 });
 
 test('sends whole units, all that there is at most', () => {

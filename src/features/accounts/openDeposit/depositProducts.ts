@@ -1,4 +1,5 @@
 import { i18n } from '#/i18n';
+import type { Mistake } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
@@ -53,17 +54,19 @@ const wholeAmount = (amount: string | number): number =>
 export function writeRequest(
   product: DepositProduct,
   { amount, branchCode, payer, signature, investment }: OpenDepositForm,
-): OpenDepositRequest | string {
+): OpenDepositRequest | Mistake {
   const texts = i18n.accountInfoScreen.openDeposit;
-  if (amount === '') return texts.errorForm;
+  const field = i18n.transfer.amount;
+  if (amount === '') return [texts.errorForm];
   const sum = wholeAmount(amount);
-  if (sum < (product.minimumApplicableAmount ?? 0)) return texts.amountIsLessThanMinimumApplicableAmount;
+  if (sum < (product.minimumApplicableAmount ?? 0))
+    return [texts.amountIsLessThanMinimumApplicableAmount, field];
   const isPaid = sum === 0 || payer !== undefined;
   const earns = !product.profitableDeposit || investment !== undefined;
-  if (!branchCode || !isPaid || !signature || !earns) return texts.errorForm;
+  if (!branchCode || !isPaid || !signature || !earns) return [texts.errorForm];
   // An unknown balance is the bank's to judge.
   if (payer?.balance !== undefined && payer.balance !== '' && Number(payer.balance) < sum) {
-    return texts.selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit;
+    return [texts.selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit, field];
   }
   return {
     depositType: product.depositType,

@@ -12,6 +12,7 @@ import {
   InfoPanel,
   IntroView,
   Loader,
+  type Mistake,
   PanelContainer,
   scanCardNumber,
   ScreenView,
@@ -21,7 +22,6 @@ import { OWN_SOURCE } from '#/models/depositKinds';
 import { Apis } from '#/network/Apis';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { type ChargeLimits, describeLimits } from './chargeLimits';
-import type { Mistake } from '../giftCards';
 import type { ChargeDetail } from './ConfirmGiftCardChargeDetailsScreen';
 
 interface State {

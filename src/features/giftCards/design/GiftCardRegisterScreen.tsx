@@ -8,6 +8,7 @@ import {
   CustomText,
   DepositPicker,
   FormScroll,
+  type Mistake,
   MobileField,
   PanelContainer,
   ScreenView,
@@ -16,7 +17,7 @@ import { StringUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { isMobileNumber, type Mistake } from '../giftCards';
+import { isMobileNumber } from '../giftCards';
 import { GiftCardAmountPanel } from './GiftCardAmountPanel';
 import type { GiftCardUIProps } from './looks';
 

@@ -8,6 +8,7 @@ import {
   BaseScreen,
   CustomTextInput,
   FormScroll,
+  type Mistake,
   MobileField,
   Order,
   PanelContainer,
@@ -21,7 +22,7 @@ import { cardProof } from '#/security/payment/cardProof';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { plainCards } from '../changes';
-import { type Mistake, toBankColour } from '../giftCards';
+import { toBankColour } from '../giftCards';
 import { GiftCardPreview } from './GiftCardPreview';
 import type { ReceiptScreenProps } from './ReceiptScreen';
 import { listSteps } from './steps';

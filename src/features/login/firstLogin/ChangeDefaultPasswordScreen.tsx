@@ -1,7 +1,15 @@
 import { createRef, type ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, FormScroll, PageLock, PanelContainer, ScreenView, showOutcome } from '#/kit/ui';
+import {
+  BaseScreen,
+  FormScroll,
+  type Mistake,
+  PageLock,
+  PanelContainer,
+  ScreenView,
+  showOutcome,
+} from '#/kit/ui';
 import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
 import type { PasswordRules } from '#/network/services/accountServices';
 import { User } from '#/models/User';
@@ -47,31 +55,28 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
     FlagSecureModule.set();
   }
 
-  private isIncomplete(): boolean {
-    const { passwords, asksOldPassword } = this.state;
-    const { oldPassword, newPassword, repNewPassword } = passwords;
-    return (asksOldPassword && !oldPassword) || !newPassword || !repNewPassword;
-  }
-
-  private findProblem(): string | undefined {
+  private findMistake(): Mistake | undefined {
     const { passwords, asksOldPassword } = this.state;
     const { oldPassword, newPassword, repNewPassword } = passwords;
     const { minLength = 0, minStrengthLength = 0 } = this.props.passwordStrength;
     const texts = i18n.exceptions.changeUsernameAndPassword;
-    if (this.isIncomplete()) return i18n.general.fillAllInputs;
-    if (!ValidatorUtils.passwordValidator(newPassword) || newPassword.length < minLength) {
-      return texts.invalidPassword;
+    const field = i18n.login.newPassword;
+    if ((asksOldPassword && !oldPassword) || !newPassword || !repNewPassword) {
+      return [i18n.general.fillAllInputs];
     }
-    if (asksOldPassword && oldPassword === newPassword) return texts.passwordAreSame;
-    if (newPassword !== repNewPassword) return texts.passwordAndNewPasswordMismatch;
+    if (!ValidatorUtils.passwordValidator(newPassword) || newPassword.length < minLength) {
+      return [texts.invalidPassword, field];
+    }
+    if (asksOldPassword && oldPassword === newPassword) return [texts.passwordAreSame, field];
+    if (newPassword !== repNewPassword) return [texts.passwordAndNewPasswordMismatch, field];
     return calculatePasswordStrengthLevel(newPassword) < minStrengthLength
-      ? texts.passwordStrengthMismatch
+      ? [texts.passwordStrengthMismatch, field]
       : undefined;
   }
 
   private readonly submit = async (): Promise<void> => {
-    const problem = this.findProblem();
-    if (problem) this.showMistake(problem, this.isIncomplete() ? undefined : i18n.login.newPassword);
+    const mistake = this.findMistake();
+    if (mistake) this.showMistake(...mistake);
     else await this.doChangePassword();
   };
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, FormScroll, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, FormScroll, type Mistake, PanelContainer, ScreenView } from '#/kit/ui';
 import { ValidatorUtils } from '#/kit/utils';
 import type { PasswordRules } from '#/network/services/accountServices';
 import { UsernameHints } from '#/ui/basics/FormHints';
@@ -18,19 +18,19 @@ interface ChangeDefaultUsernameProps {
 export class ChangeDefaultUsernameScreen extends BaseScreen<ChangeDefaultUsernameProps, Usernames> {
   override state: Usernames = { currentUsername: '', newUsername: '' };
 
-  private findProblem(): string | undefined {
+  private findMistake(): Mistake | undefined {
     const { currentUsername, newUsername } = readUsernames(this.state);
     const { invalidUsername, usernamesAreSame } = i18n.exceptions.changeUsernameAndPassword;
-    if (!currentUsername || !newUsername) return i18n.general.fillAllInputs;
-    if (!ValidatorUtils.usernameValidator(newUsername)) return invalidUsername;
-    return currentUsername === newUsername ? usernamesAreSame : undefined;
+    const field = i18n.login.newUsername;
+    if (!currentUsername || !newUsername) return [i18n.general.fillAllInputs];
+    if (!ValidatorUtils.usernameValidator(newUsername)) return [invalidUsername, field];
+    return currentUsername === newUsername ? [usernamesAreSame, field] : undefined;
   }
 
   private readonly validation = (): void => {
-    const problem = this.findProblem();
-    const { currentUsername } = readUsernames(this.state);
-    if (problem) {
-      this.showMistake(problem, currentUsername ? i18n.login.newUsername : undefined);
+    const mistake = this.findMistake();
+    if (mistake) {
+      this.showMistake(...mistake);
       return;
     }
     const { passwordStrength, fromOtp } = this.props;

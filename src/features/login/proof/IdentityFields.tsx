@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { CustomText, CustomTextInput } from '#/kit/ui';
+import { CustomText, CustomTextInput, type Mistake } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { getBankName } from '#/utils/text/bankName';
@@ -17,10 +17,7 @@ const NATIONAL_CODE_LENGTH = 10;
 const PAN_LENGTH = 16;
 
 /** Says what is wrong, and names its field where the other one may be empty still. */
-export function findIdentityProblem({
-  nationalCode,
-  panNumber,
-}: Identity): readonly [text: string, fieldName?: string] | undefined {
+export function findIdentityProblem({ nationalCode, panNumber }: Identity): Mistake | undefined {
   const { invalid_national_code_number, invalid_pan_number } = i18n.exceptions.signup;
   if (nationalCode.length < NATIONAL_CODE_LENGTH) {
     return [invalid_national_code_number, i18n.login.nationalCode];

@@ -67,14 +67,8 @@ export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
     const startDate = this.startDate.current?.getValue().value ?? '';
     const count = selectedIndex === undefined ? undefined : selectedIndex + 1;
     const mistake = getInputsError(subject, startDate, count);
-    if (mistake || count === undefined) {
-      const isWhole = subject && startDate && count !== undefined;
-      this.showMistake(
-        mistake ?? '',
-        isWhole ? i18n.transfer.automateTransfer.timing.startingDate : undefined,
-      );
-      return;
-    }
+    if (mistake) this.showMistake(...mistake);
+    if (mistake || count === undefined) return;
     const automateTransferDetails: AutomateTransferDetails = {
       subject,
       startDate,

@@ -1,4 +1,5 @@
 import { i18n } from '#/i18n';
+import type { Mistake } from '#/kit/ui';
 import { DateUtils, TransferUtils } from '#/kit/utils';
 import type { AutomateTransferDetails } from '#/models/TransferParams';
 import { addJalaliMonths, type DateFields, toGregorianFields, toJalaliFields } from '#/platform/calendar';
@@ -41,11 +42,12 @@ export const generateSelectedPeriodLabel = (selectedIndex: number | undefined, p
   selectedIndex === undefined ? '' : countOf(selectedIndex, period);
 
 /** What the customer has to mend before there is a schedule. */
-export function getInputsError(subject: string, startDate: string, count?: number): string | undefined {
+export function getInputsError(subject: string, startDate: string, count?: number): Mistake | undefined {
   const { countIsNotValid, startDateIsNotAfterToday } = i18n.transfer.automateTransfer.error;
-  if (!subject || !startDate || count === undefined) return i18n.general.fillAllInputs;
-  if (count === 0) return countIsNotValid;
+  if (!subject || !startDate || count === undefined) return [i18n.general.fillAllInputs];
+  const field = i18n.transfer.automateTransfer.timing.startingDate;
+  if (count === 0) return [countIsNotValid, field];
   return DateUtils.resolveDate(startDate) < TransferUtils.firstPossibleDay()
-    ? startDateIsNotAfterToday
+    ? [startDateIsNotAfterToday, field]
     : undefined;
 }

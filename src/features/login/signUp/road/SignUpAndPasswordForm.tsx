@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, Order, PageLock, showOutcome } from '#/kit/ui';
+import { BaseScreen, type Mistake, Order, PageLock, showOutcome } from '#/kit/ui';
 import { AppConstants, calculatePasswordStrengthLevel, Services, ValidatorUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
@@ -51,24 +51,26 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
     return !this.props.road.channelInfo.isPasswordAvailable && !this.username;
   }
 
-  private findProblem(): string | undefined {
+  private findMistake(): Mistake | undefined {
     const { newPassword, repNewPassword } = this.state.passwords;
     const { minStrengthLength, minLength = 0 } = this.props.passwordStrength;
     const { login, changeUsernameAndPassword: texts } = i18n.exceptions;
-    if (newPassword !== repNewPassword) return login.invalid_repNewPassword_error;
-    if (!newPassword) return i18n.validation.fillBlankInputs;
+    const field = i18n.login.newPassword;
+    if (this.lacksName) return [i18n.validation.fillBlankInputs, i18n.login.username];
+    if (newPassword !== repNewPassword) {
+      return [login.invalid_repNewPassword_error, repNewPassword ? field : undefined];
+    }
+    if (!newPassword) return [i18n.validation.fillBlankInputs];
     if (calculatePasswordStrengthLevel(newPassword) < minStrengthLength)
-      return texts.passwordStrengthMismatch;
+      return [texts.passwordStrengthMismatch, field];
     const isValid = newPassword.length >= minLength && ValidatorUtils.passwordValidator(newPassword);
-    return isValid ? undefined : texts.invalidPassword;
+    return isValid ? undefined : [texts.invalidPassword, field];
   }
 
   private readonly submit = (): void => {
     Keyboard.dismiss();
-    const problem = this.findProblem();
-    const { repNewPassword } = this.state.passwords;
-    if (this.lacksName) this.showMistake(i18n.validation.fillBlankInputs, i18n.login.username);
-    else if (problem) this.showMistake(problem, repNewPassword ? i18n.login.newPassword : undefined);
+    const mistake = this.findMistake();
+    if (mistake) this.showMistake(...mistake);
     else void this.lock.current?.carryOut(this.writeOrder);
   };
 
