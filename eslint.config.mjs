@@ -12,6 +12,12 @@ const LEFT_OUT = [
   message: 'The list UNUSED in metro.config.js leaves it out of the bundles for phones.',
 }));
 
+const PRESSABLE = {
+  name: 'react-native',
+  importNames: ['Pressable'],
+  message: 'Readers come back from a sheet to the one of "#/platform/pressable".',
+};
+
 /** Nothing in it has a name or words. */
 const NAMELESS = [
   'JSXAttribute[name.name=/^(accessibilityLabel|aria-label|accessible)$/]',
@@ -66,6 +72,10 @@ export default tseslint.config(
       eqeqeq: 'error',
       'no-console': ['error', { allow: ['error'] }],
     },
+  },
+  {
+    files: ['src/{features,security,ui}/**'],
+    rules: { 'no-restricted-imports': ['error', { paths: [PRESSABLE], patterns: LEFT_OUT }] },
   },
   { files: ['scripts/**', 'demo-bank/**', 'bench/**', 'journeys/**'], rules: { 'no-console': 'off' } },
 );

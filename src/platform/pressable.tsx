@@ -3,7 +3,7 @@ import { Pressable as Plain } from 'react-native';
 import { HostContext } from './navigation/HostContext';
 import { notePressed } from './navigation/readerSpot';
 
-/** For what may open a sheet: readers are led back there when it has gone. */
+/** Readers are led back there when a sheet that it has opened is gone. */
 export function Pressable({ onPress, ...rest }: ComponentProps<typeof Plain>): ReactNode {
   const host = use(HostContext);
   return (

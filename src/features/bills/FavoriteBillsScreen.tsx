@@ -1,7 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, PagedList, ScreenView, SwipeRow, showFailure } from '#/kit/ui';
+import { Pressable } from '#/platform/pressable';
 import { Images } from '#/theme/Images';
 import { type FavouriteBill, readFavouriteBills, removeFavouriteBill } from '#/utils/bills/favouriteBills';
 import { BILL_PANEL_RADIUS, BillPanel } from './BillPanel';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomTextInput, Icon, PanelContainer } from '#/kit/ui';
+import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { PasteButton } from '#/ui/inputs/PasteButton';

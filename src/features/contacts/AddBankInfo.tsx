@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Keyboard, Pressable, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
   cardScanButtons,
@@ -19,6 +19,7 @@ import { AppConstants, ClipboardUtils } from '#/kit/utils';
 import type { BankInfoEntry } from '#/models/Contact';
 import type { ContactInfoType } from '#/models/TransferDestinationItem';
 import { afterInteractions } from '#/platform/afterInteractions';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';

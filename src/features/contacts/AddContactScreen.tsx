@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
@@ -14,6 +13,7 @@ import {
 import { AppConstants } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
 import { isUnanswered } from '#/network/failures';
+import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import {
@@ -14,6 +14,7 @@ import {
 } from '#/kit/ui';
 import { ContactUtils, StringUtils } from '#/kit/utils';
 import type { BankInfoEntry, ContactPerson } from '#/models/Contact';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';

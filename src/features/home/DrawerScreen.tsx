@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomButton, CustomButtonStyles, CustomText, Icon, ScreenView } from '#/kit/ui';
 import { AppConstants, MenuUtils } from '#/kit/utils';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';

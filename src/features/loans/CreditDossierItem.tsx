@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import {
   BaseComponent,
@@ -15,6 +15,7 @@ import {
 } from '#/kit/ui';
 import { AppConstants, ComponentNames, DateUtils, PermissionUtils, StringUtils } from '#/kit/utils';
 import type { CreditDossierDebit, CreditDossierRecord } from '#/models/CreditDossier';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';

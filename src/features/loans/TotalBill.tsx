@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { CustomButton, CustomText, fact, FactList, Foldable, Icon, Sheet, type SheetProps } from '#/kit/ui';
 import type { BillCycleRecord } from '#/models/CreditDossier';
+import { Pressable } from '#/platform/pressable';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable } from '#/platform/pressable';
 
 interface HiddenServerSwitchProps {
   readonly style?: StyleProp<ViewStyle>;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '#/ui/basics/CustomText';

@@ -1,9 +1,10 @@
 import { type ReactNode } from 'react';
-import { Keyboard, Pressable, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, CustomTextInput, Icon, Loader, showFailure } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import { afterInteractions } from '#/platform/appLife';
+import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';

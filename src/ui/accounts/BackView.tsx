@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';

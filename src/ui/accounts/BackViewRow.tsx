@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
+import { Pressable } from '#/platform/pressable';
 import { share } from '#/platform/share';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';

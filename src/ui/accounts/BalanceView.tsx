@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { Pressable } from '#/platform/pressable';
 import { sayAloud } from '#/platform/sayAloud';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';

@@ -1,8 +1,9 @@
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { Navigation } from '#/platform/navigation';
 import { HostContext } from '#/platform/navigation/HostContext';
+import { Pressable } from '#/platform/pressable';
 import { sayAloud } from '#/platform/sayAloud';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';

@@ -1,5 +1,6 @@
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable } from '#/platform/pressable';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { BaseComponent } from '../base/BaseComponent';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';

@@ -1,7 +1,6 @@
 import { createContext, isValidElement, useContext, type ReactNode, type Ref } from 'react';
 import {
   Platform,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextInstance,
@@ -9,6 +8,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { System } from '#/app/System';
+import { Pressable } from '#/platform/pressable';
 import { Text } from '#/platform/text';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';

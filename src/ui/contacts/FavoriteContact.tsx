@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { ContactPerson } from '#/models/Contact';
 import type { ContactInfoType } from '#/models/TransferDestinationItem';
 import { isUnanswered } from '#/network/failures';
 import { SessionManager } from '#/network/SessionManager';
+import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable, View, type ViewProps, type ViewStyle } from 'react-native';
+import { View, type ViewProps, type ViewStyle } from 'react-native';
 import { i18n } from '#/i18n';
+import { Pressable } from '#/platform/pressable';
 import { Constants } from '#/theme/Constants';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { DragBoard } from './DragBoard';

@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n, textOf } from '#/i18n';
 import type { Amount } from '#/models/Amount';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';

@@ -1,7 +1,8 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { i18n } from '#/i18n';
+import { Pressable } from '#/platform/pressable';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '../basics/CustomText';

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { Animated, Pressable, View } from 'react-native';
+import { Animated, View } from 'react-native';
+import { Pressable } from '#/platform/pressable';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';

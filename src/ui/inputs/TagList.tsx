@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
-import { FlatList, Platform, Pressable, View } from 'react-native';
+import { FlatList, Platform, View } from 'react-native';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { BaseComponent } from '../base/BaseComponent';

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';

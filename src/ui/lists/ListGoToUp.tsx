@@ -1,6 +1,7 @@
 import { PureComponent, type ReactNode } from 'react';
-import { Animated, Pressable } from 'react-native';
+import { Animated } from 'react-native';
 import { i18n } from '#/i18n';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Elevation } from '../styles/elevation';

@@ -12,7 +12,6 @@ import {
   type GestureResponderEvent,
   KeyboardAvoidingView,
   Platform,
-  Pressable,
   StyleSheet,
   type TextInstance,
   View,
@@ -27,6 +26,7 @@ import { Navigation } from '#/platform/navigation';
 import { Front, useIsInFront } from '#/platform/navigation/Front';
 import { leadBack } from '#/platform/navigation/readerSpot';
 import { TitleChangeContext, TitleContext } from '#/platform/navigation/TitleContext';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Resting } from '../basics/Binding';

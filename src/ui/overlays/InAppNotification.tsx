@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { AccessibilityInfo, Animated, Platform, Pressable, View } from 'react-native';
+import { AccessibilityInfo, Animated, Platform, View } from 'react-native';
 import { onAppStateChange } from '#/platform/appLife';
 import { Navigation } from '#/platform/navigation';
+import { Pressable } from '#/platform/pressable';
 import { isInFront } from '#/platform/whenInFront';
 import { ColorPalette, type Palette } from '#/theme/ColorPalette';
 import { Colors } from '#/theme/Colors';

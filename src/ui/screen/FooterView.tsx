@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, Pressable, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Platform, View, type ViewStyle } from 'react-native';
 import { i18n } from '#/i18n';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { GeneralUtils } from '#/utils/GeneralUtils';

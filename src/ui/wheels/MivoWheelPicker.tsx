@@ -12,11 +12,11 @@ import {
   Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Pressable,
   type ScrollViewInstance,
   View,
   type ViewInstance,
 } from 'react-native';
+import { Pressable } from '#/platform/pressable';
 import { Constants } from '#/theme/Constants';
 import { CustomText } from '../basics/CustomText';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, openSheet, PanelContainer, Sheet, type SheetProps } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
+import { Pressable } from '#/platform/pressable';
 import { Icons } from '#/theme/Icons';
 import { lineSize } from '#/ui/styles/fittingSize';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';

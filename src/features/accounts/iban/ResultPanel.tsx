@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, PanelContainer } from '#/kit/ui';
 import { SessionManager, StringUtils } from '#/kit/utils';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { Icons } from '#/theme/Icons';

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
   BaseScreen,
@@ -18,6 +18,7 @@ import { Services } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { TransferReason } from '#/models/Transfer';
 import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
+import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { HintList } from '#/ui/basics/HintRowItem';

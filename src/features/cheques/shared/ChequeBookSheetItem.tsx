@@ -1,9 +1,10 @@
 import { memo, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import { Badge, CustomText, FactList, Icon } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { CustomText, IconBox } from '#/kit/ui';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Elevation } from '#/ui/styles/elevation';

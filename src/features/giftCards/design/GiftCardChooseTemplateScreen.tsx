@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, Platform, Pressable, View } from 'react-native';
+import { Image, Platform, View } from 'react-native';
 import { GiftCard } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -17,6 +17,7 @@ import {
 } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';

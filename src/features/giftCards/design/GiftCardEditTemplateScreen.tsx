@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n, textOf } from '#/i18n';
 import {
@@ -12,6 +12,7 @@ import {
   Sheet,
   type SheetProps,
 } from '#/kit/ui';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';

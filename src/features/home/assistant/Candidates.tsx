@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, ListRowContainer, ProgressBar } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import type { AssistantResponse, Candidate } from '#/network/services/everydayServices';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';

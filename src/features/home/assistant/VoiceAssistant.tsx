@@ -1,9 +1,10 @@
 import { type ReactNode } from 'react';
-import { Animated, Image, Platform, Pressable } from 'react-native';
+import { Animated, Image, Platform } from 'react-native';
 import { DevicePermissions } from '#/app/DevicePermissions';
 import { i18n } from '#/i18n';
 import { Animation, BaseComponent } from '#/kit/ui';
 import { openAppSettings } from '#/platform/appSettings';
+import { Pressable } from '#/platform/pressable';
 import { openVoiceRecorder, type VoiceRecorder } from '#/platform/voiceRecorder';
 import { Images } from '#/theme/Images';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
 import {
@@ -13,6 +13,7 @@ import {
 } from '#/kit/ui';
 import { AccessibilityLabels } from '#/kit/utils';
 import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { themedStyles } from '#/ui/styles/themedStyles';

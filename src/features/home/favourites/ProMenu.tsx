@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, Image, Pressable, View } from 'react-native';
+import { Animated, Image, View } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { i18n } from '#/i18n';
 import {
@@ -14,6 +14,7 @@ import {
 } from '#/kit/ui';
 import { StringUtils, VibrationUtil } from '#/kit/utils';
 import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';

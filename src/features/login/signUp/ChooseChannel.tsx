@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, ScrollView, View } from 'react-native';
+import { Animated, ScrollView, View } from 'react-native';
 import { System } from '#/app/System';
 import { BaseScreen, CustomText, Foldable, Icon, PanelContainer, ScreenView, Touchable } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';

@@ -1,9 +1,10 @@
 import { Component, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { AppConstants, SessionManager } from '#/kit/utils';
 import { storage } from '#/platform/storage';
 import { Navigation } from '#/platform/navigation';
+import { Pressable } from '#/platform/pressable';
 import { useNativeDriver } from '#/ui/styles/motion';
 import { OtpTour } from './OtpTour';
 

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { CustomText, ErrorMessage, Loader } from '#/kit/ui';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';

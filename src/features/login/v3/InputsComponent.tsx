@@ -1,8 +1,9 @@
 import { useContext, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, InfoPanel } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
+import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';

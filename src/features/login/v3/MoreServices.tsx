@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { CustomText, ForwardIcon, openMenu } from '#/kit/ui';
 import { MenuUtils } from '#/kit/utils';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, ErrorMessage } from '#/kit/ui';
 import { AppConstants, DateUtils, GeneralUtils, Latest, Services } from '#/kit/utils';
 import type { StatementRow } from '#/network/services/depositServices';
+import { Pressable } from '#/platform/pressable';
 import { storage } from '#/platform/storage';
 import { Icons } from '#/theme/Icons';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';

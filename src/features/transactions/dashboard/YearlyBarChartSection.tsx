@@ -3,7 +3,6 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Platform,
-  Pressable,
   ScrollView,
   type ScrollViewInstance,
   View,
@@ -11,6 +10,7 @@ import {
 import { Loader } from '#/kit/ui';
 import { GeneralUtils } from '#/kit/utils';
 import type { MonthlyStatement, Month } from '#/network/apis/PfmApi';
+import { Pressable } from '#/platform/pressable';
 import { scrollAlong } from '#/platform/scrollAlong';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';

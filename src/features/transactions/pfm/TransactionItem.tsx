@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { CustomText, type RowPlace } from '#/kit/ui';
 import { DateUtils } from '#/kit/utils';
 import type { CategoryTransaction } from '#/network/services/reportServices';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { SharedLine } from '#/ui/styles/sharedLine';

@@ -1,9 +1,10 @@
 import { createRef, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseComponent, fact, FactList, Icon, PanelContainer } from '#/kit/ui';
 import { AccountUtils, Latest, Services, StringUtils, TransferUtils } from '#/kit/utils';
 import type { TransferDetailPreview } from '#/network/services/transferServices';
+import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { type Facts } from '#/ui/facts/facts';
