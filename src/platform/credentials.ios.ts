@@ -1,12 +1,7 @@
 import * as Keychain from 'react-native-keychain';
 import { askingOnce } from './askingOnce';
 import { answeringInTime } from './answeringInTime';
-import {
-  type BiometryKind,
-  CredentialsFailure,
-  type CredentialsFailureReason,
-  type CredentialStore,
-} from './credentialTypes';
+import { type BiometryKind, CredentialsFailure, type CredentialStore } from './credentialTypes';
 
 export * from './credentialTypes';
 
@@ -17,17 +12,22 @@ const kinds: Readonly<Partial<Record<Keychain.BIOMETRY_TYPE, BiometryKind>>> = {
   [BIOMETRY_TYPE.TOUCH_ID]: 'fingerprint',
 };
 
-const reasons: Readonly<Record<string, CredentialsFailureReason>> = {
-  [ERROR_CODE.BIOMETRIC_LOCKOUT]: 'tooManyAttempts',
-  [ERROR_CODE.AUTH_CANCELED]: 'cancelled',
+const getSensorKind = async (): Promise<BiometryKind | null> => {
+  const type = await Keychain.getSupportedBiometryType();
+  return (type && kinds[type]) ?? null;
 };
+
+/** The keychain doesn't say that the sensor is locked, but then it is as if there were none. */
+async function describe(error: unknown): Promise<CredentialsFailure> {
+  const { message, code } = error as Error & { readonly code?: string };
+  if (code === ERROR_CODE.AUTH_CANCELED) return new CredentialsFailure('cancelled', message);
+  const isLocked = code === ERROR_CODE.AUTH_ERROR && !(await getSensorKind());
+  return new CredentialsFailure(isLocked ? 'tooManyAttempts' : 'failed', message);
+}
 
 /** The keychain forgets an entry by itself once other faces or fingers are enrolled. */
 const store: CredentialStore = {
-  async getSensorKind() {
-    const type = await Keychain.getSupportedBiometryType();
-    return (type && kinds[type]) ?? null;
-  },
+  getSensorKind,
 
   has: (server) => Keychain.hasInternetCredentials({ server }),
 
@@ -44,8 +44,7 @@ const store: CredentialStore = {
       const found = await Keychain.getInternetCredentials(server, { authenticationPrompt: prompt });
       return found ? { username: found.username, password: found.password } : null;
     } catch (error) {
-      const { message, code = '' } = error as Error & { code?: string };
-      throw new CredentialsFailure(reasons[code] ?? 'failed', message);
+      throw await describe(error);
     }
   },
 
