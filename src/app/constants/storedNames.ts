@@ -105,6 +105,14 @@ const phonesItems = {
   LUMORA_AUTHENTICATION_TOKEN: 'lumoraAuthenticationToken',
 } as const;
 
+/** In which earlier versions kept the logins by finger or face. Only a phone that takes them moves them to their place. */
+const earlierLogins = {
+  USERNAME: 'username',
+  PASSWORD: 'password',
+  /** Of the generators. In the key-value store. */
+  OTP_SWITCH: 'biometricLoginEnable',
+} as const;
+
 const { OTP, ...lists } = customersKeys;
 
 export const storedNames = {
@@ -125,6 +133,8 @@ export const storedNames = {
       customersItems.OTP_PIN_TRIES,
     ] as readonly string[],
   },
+
+  EARLIER_LOGINS: earlierLogins,
 
   USER_HELP_KEYS: { HELP_SORT_CARDS_AND_DEPOSITS: 'HELP_SORT_CARDS_AND_DEPOSITS' },
 } as const;

@@ -9,6 +9,7 @@ import {
   CredentialsFailure,
   type CredentialsFailureReason,
 } from '#/platform/credentials';
+import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
 import { BiometricInfo } from './BiometricInfo';
 import { getInfo } from './customerInformation';
@@ -25,9 +26,18 @@ const serverName = (appType: AppType): string => `${buildConfig.APP_ID}-${appTyp
 const droppedName = (appType: AppType): string =>
   `${AppConstants.ASYNC_STORAGE_KEYS.DROPPED_BIOMETRICS}_${appType}`;
 
+/** It would take the place of what is chosen now, at the first start at which the phone lets it. */
+async function forgetEarlier(appType: AppType): Promise<void> {
+  const { USERNAME, PASSWORD, OTP_SWITCH } = AppConstants.EARLIER_LOGINS;
+  if (appType === APP_TYPE.OTP) await storage.remove(OTP_SWITCH);
+  else await Promise.all([USERNAME, PASSWORD].map((item) => secureStore.remove(item)));
+}
+
 /** An entry that the phone refuses to erase is noted, and opens nothing any more. */
-const resetBiometric = (appType: AppType = APP_TYPE.MOBILE_BANK): Promise<void> =>
-  credentials.remove(serverName(appType)).catch(() => storage.set(droppedName(appType), 'true'));
+async function resetBiometric(appType: AppType = APP_TYPE.MOBILE_BANK): Promise<void> {
+  await credentials.remove(serverName(appType)).catch(() => storage.set(droppedName(appType), 'true'));
+  await forgetEarlier(appType);
+}
 
 /** Tries again what was refused. Fails until it has gone. */
 async function eraseDropped(appType: AppType): Promise<void> {
@@ -73,7 +83,7 @@ async function activateBiometric(
 ): Promise<void> {
   await credentials.set(serverName(appType), { username, password });
   // It has taken the place of the old one.
-  await storage.remove(droppedName(appType));
+  await Promise.all([storage.remove(droppedName(appType)), forgetEarlier(appType)]);
 }
 
 /** Asks for face or finger. */

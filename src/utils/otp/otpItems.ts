@@ -12,6 +12,7 @@ import { generateOtp } from './generateOtp';
 
 const { ASYNC_STORAGE_KEYS, KEY_STORE_ITEMS, OTP, APP_TYPE } = AppConstants;
 const { ACTIVE_ITEMS, PASSWORD_LEN } = ASYNC_STORAGE_KEYS.OTP;
+const { CLEAR_OTP_ITEMS_AFTER_UPDATE: IS_CLEARED } = ASYNC_STORAGE_KEYS.MIGRATIONS;
 
 export type OtpType = keyof typeof OTP.TYPES;
 
@@ -32,10 +33,15 @@ const seedName = (type: OtpType): string => `${KEY_STORE_ITEMS.OTP_SECRET_KEY}_$
 const parseItems = (text: string | null) => JSON.parse(text || '{}') as OtpItems;
 
 async function storeItem(type: OtpType, item: OtpItemConfig): Promise<void> {
-  const items = parseItems(await storage.get(ACTIVE_ITEMS));
+  const [stored = null, isCleared] = await storage.getMany([ACTIVE_ITEMS, IS_CLEARED]);
+  // The phone may have kept those of an earlier version back: they go now, since the next start would take this one along.
+  const items = isCleared === null ? {} : parseItems(stored);
   const isPinShared = Object.values(items).some((other) => other.isPinShared || other.cif !== item.cif);
   const added = isPinShared ? { ...item, isPinShared } : item;
-  await storage.set(ACTIVE_ITEMS, JSON.stringify({ ...items, [type]: added }));
+  await storage.setMany([
+    [ACTIVE_ITEMS, JSON.stringify({ ...items, [type]: added })],
+    [IS_CLEARED, 'OK'],
+  ]);
 }
 
 export const saveOtpConfigInAsyncStorage = (

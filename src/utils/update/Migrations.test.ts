@@ -3,6 +3,8 @@ import { AppConstants } from '#/app/AppConstants';
 import { credentials } from '#/platform/credentials';
 import { secureStore } from '#/platform/secureStore';
 import { storage } from '#/platform/storage';
+import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
+import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { Migrations } from './Migrations';
 
 jest.mock('#/platform/credentials', () => ({
@@ -10,6 +12,8 @@ jest.mock('#/platform/credentials', () => ({
 }));
 jest.mock('#/platform/notifications', () => ({ hideNotifications: async () => undefined }));
 jest.mock('#/platform/secureStore');
+
+const FLAGS = Object.values(AppConstants.ASYNC_STORAGE_KEYS.MIGRATIONS);
 
 const readAll = (keys: readonly string[]) => Promise.all(keys.map(secureStore.get));
 
@@ -29,6 +33,29 @@ test('the old biometric login moves once, as soon as the sensor takes it', async
   ]);
 });
 
+test('the old login never comes back in the place of what was chosen since', async () => {
+  const written = () => jest.mocked(credentials.set).mock.calls.map(([, { username }]) => username);
+  const leaveBehind = async () => {
+    await storage.removeMany(FLAGS);
+    await storage.set('biometricLoginEnable', 'true');
+    await secureStore.set('username', 'demo');
+    await secureStore.set('password', 'secret');
+    jest.mocked(credentials.set).mockReset().mockRejectedValueOnce(new Error('Nothing is enrolled.'));
+    await expect(Migrations.migrateMobileBankBiometric()).rejects.toThrow();
+  };
+  await leaveBehind();
+  await BiometricsUtils.activateBiometric('reader', 'his own');
+  await Migrations.migrateMobileBankBiometric();
+  expect(written()).toEqual(['demo', 'reader']);
+
+  await leaveBehind();
+  // The phone gets another owner.
+  await BiometricsUtils.resetBiometric();
+  await BiometricsUtils.resetBiometric('otp');
+  await Migrations.upgradeBiometric();
+  expect(written()).toEqual(['demo']);
+});
+
 test('the old push token is forgotten even before the push service has started', async () => {
   await secureStore.set('currentFirebaseToken', JSON.stringify({ token: 'old', isSent: false }));
   await Migrations.migrationToCryptoPushNotification();
@@ -44,11 +71,23 @@ test('generators lose their secrets but keep their PIN', async () => {
   expect(await storage.get('activeItems')).toBeNull();
 });
 
+test('a generator outlives the next start, though the phone has kept those before it back', async () => {
+  await storage.removeMany(FLAGS);
+  await storage.set('activeItems', '{"BRANCH":{}}');
+  jest.spyOn(storage, 'removeMany').mockRejectedValueOnce(new Error('The store is busy.'));
+  await Migrations.run();
+  await OtpUtils.addNewOtp('7', 'MODERN_FIRST_PASSWORD', 'Login', 6, 30_000, '31');
+  await Migrations.run();
+  expect(Object.keys(await OtpUtils.readOtpItems())).toEqual(['MODERN_FIRST_PASSWORD']);
+  expect(await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD')).toMatch(/^\d{6}$/);
+  await OtpUtils.resetAllOtpConfigs();
+});
+
 describe('what an iPhone has kept of a deleted app', () => {
   const KEPT = ['username', 'password', 'signupUserMobileInfo', 'otpLoginPassword', 'paidCommissions'];
   const TRACES = [
     ...['appVersion', 'permissions', 'loginMenuList', 'customerDigest', 'biometricLoginEnable'],
-    ...Object.values(AppConstants.ASYNC_STORAGE_KEYS.MIGRATIONS),
+    ...FLAGS,
   ];
   const start = async () => {
     await Migrations.run();

@@ -5,21 +5,16 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { AppConstants } from '#/app/AppConstants';
 
-const { ASYNC_STORAGE_KEYS: KEYS, CUSTOMERS_NAMES, KEY_STORE_ITEMS } = AppConstants;
+const { ASYNC_STORAGE_KEYS: KEYS, CUSTOMERS_NAMES, EARLIER_LOGINS, KEY_STORE_ITEMS } = AppConstants;
 const { MIGRATIONS: FLAGS } = KEYS;
 const { OTP } = AppConstants.APP_TYPE;
-
-/** Left behind by earlier versions of the app. */
-const OLD_USERNAME = 'username';
-const OLD_PASSWORD = 'password';
-const OLD_BIOMETRIC_SWITCH = 'biometricLoginEnable';
 
 /** Some of these are stored wherever the app is in use, in earlier versions too. */
 const TRACES: readonly string[] = [
   KEYS.APPVERSION,
   KEYS.PERMISSIONS,
   KEYS.LOGIN_MENU_LIST,
-  OLD_BIOMETRIC_SWITCH,
+  EARLIER_LOGINS.OTP_SWITCH,
   ...Object.values(FLAGS),
   ...CUSTOMERS_NAMES.keys,
 ];
@@ -67,12 +62,12 @@ export const Migrations = {
     // Whoever has used the app since may have replaced what was left.
     if (await isAnyStored(isBegun ? CUSTOMERS_NAMES.keys : TRACES)) return;
     const { CURRENT_FIREBASE_TOKEN, OLD_FIREBASE_TOKEN } = KEY_STORE_ITEMS;
-    const items = [OLD_USERNAME, OLD_PASSWORD, CURRENT_FIREBASE_TOKEN, OLD_FIREBASE_TOKEN];
+    const items = [CURRENT_FIREBASE_TOKEN, OLD_FIREBASE_TOKEN, ...CUSTOMERS_NAMES.items];
     await Promise.all([
       storage.set(FLAG, BEGUN),
       BiometricsUtils.resetBiometric(),
       BiometricsUtils.resetBiometric(OTP),
-      ...[...items, ...CUSTOMERS_NAMES.items].map((item) => secureStore.remove(item)),
+      ...items.map((item) => secureStore.remove(item)),
     ]);
     await storage.set(FLAG, 'OK');
   },
@@ -86,19 +81,16 @@ export const Migrations = {
   migrateMobileBankBiometric: () =>
     once(FLAGS.MOVE_OLD_BIOMETRICS_TO_NEW_MODULE, async () => {
       const [username, password] = await Promise.all([
-        secureStore.get(OLD_USERNAME),
-        secureStore.get(OLD_PASSWORD),
+        secureStore.get(EARLIER_LOGINS.USERNAME),
+        secureStore.get(EARLIER_LOGINS.PASSWORD),
       ]);
-      if (!username || !password) return;
-      await BiometricsUtils.activateBiometric(username, password);
-      await Promise.all([secureStore.remove(OLD_USERNAME), secureStore.remove(OLD_PASSWORD)]);
+      if (username && password) await BiometricsUtils.activateBiometric(username, password);
     }),
 
   migrateOtpBiometric: () =>
     once(FLAGS.MOVE_OLD_OTP_BIOMETRICS_TO_NEW_MODULE, async () => {
-      if (!(await storage.get(OLD_BIOMETRIC_SWITCH))) return;
-      await BiometricsUtils.activateBiometric(OTP, OTP, OTP);
-      await storage.remove(OLD_BIOMETRIC_SWITCH);
+      if (await storage.get(EARLIER_LOGINS.OTP_SWITCH))
+        await BiometricsUtils.activateBiometric(OTP, OTP, OTP);
     }),
 
   migrationToCryptoPushNotification: () =>
