@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Elevation } from '../styles/elevation';
@@ -15,6 +15,7 @@ export interface PanelContainerProps {
   paddingHorizontal?: number;
   paddingVertical?: number;
   style?: StyleProp<ViewStyle>;
+  onLayout?: ViewProps['onLayout'];
 }
 
 export const PanelContainer = memo(function PanelContainer({
@@ -26,10 +27,12 @@ export const PanelContainer = memo(function PanelContainer({
   paddingHorizontal = Constants.viewPadding,
   paddingVertical = Constants.viewPadding,
   style,
+  onLayout,
 }: PanelContainerProps) {
   return (
     <Surface value="panel">
       <View
+        onLayout={onLayout}
         style={[
           styles.panel,
           { paddingHorizontal, paddingVertical },

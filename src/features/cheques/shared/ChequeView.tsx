@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, PanelContainer } from '#/kit/ui';
 import { BanksInfo, DateUtils, GeneralUtils } from '#/kit/utils';
@@ -93,10 +93,12 @@ interface Props {
   readonly cheque: ChequeRecord;
   /** The customer is about to give it to its receivers: they stand where he can't miss them, whatever his letters. */
   readonly isGiven?: boolean;
+  /** Of the panel with its worth, and with the receivers whom he must see. */
+  readonly onLayout?: ViewProps['onLayout'];
 }
 
 /** Everything that a cheque says: first what it is worth, then its details and its people. */
-export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
+export function ChequeView({ cheque, isGiven = false, onLayout }: Props): ReactNode {
   const { destinationIban, destinationPayId, signers, holders, receivers = [] } = cheque;
   const texts = i18n.payCheque;
   const account = (
@@ -108,7 +110,7 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
     />
   );
   const isLed = isGiven && receivers.length > 0;
-  const areOnlyNamed = isLed && receivers.length > 1 && areLettersLarge();
+  const areOnlyNamed = isLed && areLettersLarge();
   const details = (
     <View style={styles.details}>
       <Details cheque={cheque} />
@@ -118,7 +120,7 @@ export function ChequeView({ cheque, isGiven = false }: Props): ReactNode {
   );
   return (
     <>
-      <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
+      <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0} onLayout={onLayout}>
         <ChequeSum cheque={cheque} />
         <TearLine />
         {isLed ? (
