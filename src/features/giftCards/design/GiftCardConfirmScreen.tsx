@@ -9,6 +9,7 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import { Colors } from '#/theme/Colors';
+import { areLettersLarge } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { designedCards } from '../changes';
 import { toBankColour } from '../giftCards';
@@ -77,6 +78,13 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
       { key: orderGiftCard.receiverNumber, value: StringUtils.normalizePhoneNumber(phoneNumber) },
       { key: chargeGiftCard.withdrawFromDeposit, value: deposit.depositNumber },
     ];
+    const card = (
+      <PanelContainer hasShadow paddingHorizontal={10} paddingVertical={10}>
+        <GiftCardPreviewContainer giftCardUIProps={giftCardUIProps} />
+      </PanelContainer>
+    );
+    // Who gets it must be in sight with letters of any size.
+    const isCardLast = areLettersLarge();
     return (
       <ScreenView
         paddingHorizontal={0}
@@ -85,9 +93,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
         ]}
       >
         <ScrollView>
-          <PanelContainer hasShadow paddingHorizontal={10} paddingVertical={10}>
-            <GiftCardPreviewContainer giftCardUIProps={giftCardUIProps} />
-          </PanelContainer>
+          {!isCardLast && card}
           <PanelContainer hasShadow>
             <CustomText role="heading" fontWeight="bold" style={styles.title}>
               {orderGiftCard.confirm}
@@ -96,6 +102,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
               <PropertyRowContainer key={key} item={{ key: `${key}:`, value }} lightKeyColor />
             ))}
           </PanelContainer>
+          {isCardLast && card}
         </ScrollView>
         <PaymentModal
           ref={this.sheet}
