@@ -21,6 +21,8 @@ import { OtpUtils, Services, StringUtils } from '#/kit/utils';
 import type { Demand, Proofs } from '#/models/PaymentInfo';
 import type { Command } from '#/network/Command';
 import type { KartablDetail } from '#/network/services/kartablServices';
+import { onceRead, useReading } from '#/security/consent/Reading';
+import { ReadOn } from '#/security/consent/ReadOn';
 import { AmountView } from '#/security/payment/AmountView';
 import { tellOfDoubt } from '#/security/payment/doubt';
 import { demandedProofs } from '#/security/payment/demandedProofs';
@@ -76,6 +78,8 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
   const proofs = useRef<ConstraintsInput>(null);
   const [note, setNote] = useDraft(`${action} ${kartablId}`, '');
   const { isLocked, carryOut } = useSheetLock(sheet);
+  const [reading, progress] = useReading();
+  const isRefusal = action === 'cancel' || action === 'deny';
   // Above all, who gets the money: all of them or none, for one alone would pass for the only one.
   const groups = describeService(detail.serviceDetail ?? {}, currency);
   const details = groups.length > MOST_GROUPS ? groups.filter(({ title }) => !title) : groups;
@@ -137,35 +141,43 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
       title={modals.titles[action]}
       loading={isLocked}
       draggable={!isLocked}
+      scroller={reading.scroller}
       buttons={
-        <SheetButtons
-          // "Cancel" alone would seem to close the sheet.
-          title={action === 'cancel' ? modals.titles.cancel : actionItems[action]}
-          isDanger={action === 'cancel' || action === 'deny'}
-          onPress={() => void decide()}
-          secondTitle={i18n.general.close}
-          onSecondPress={sheet.dismiss}
-        />
+        <>
+          {!isRefusal && <ReadOn reading={reading} progress={progress} />}
+          <SheetButtons
+            // "Cancel" alone would seem to close the sheet.
+            title={action === 'cancel' ? modals.titles.cancel : actionItems[action]}
+            isDanger={isRefusal}
+            {...(isRefusal ? { onPress: () => void decide() } : onceRead(progress, () => void decide()))}
+            secondTitle={i18n.general.close}
+            onSecondPress={sheet.dismiss}
+          />
+        </>
       }
     >
-      {amount === undefined ? (
-        <CustomText kind="heading" fontWeight="bold" style={styles.service}>
-          {nameKartablService(serviceName)}
-        </CustomText>
-      ) : (
-        <AmountView amount={String(amount)} currency={currency} label={nameKartablService(serviceName)} />
-      )}
+      <View onLayout={reading.onLayout} style={styles.request}>
+        {amount === undefined ? (
+          <CustomText kind="heading" fontWeight="bold" style={styles.service}>
+            {nameKartablService(serviceName)}
+          </CustomText>
+        ) : (
+          <AmountView amount={String(amount)} currency={currency} label={nameKartablService(serviceName)} />
+        )}
+        <View style={styles.fields}>
+          {details.map(({ title, facts }, place) => (
+            <View key={place}>
+              {title && (
+                <CustomText kind="note" fontWeight="bold">
+                  {title}
+                </CustomText>
+              )}
+              <FactList facts={facts} />
+            </View>
+          ))}
+        </View>
+      </View>
       <View style={styles.fields}>
-        {details.map(({ title, facts }, place) => (
-          <View key={place}>
-            {title && (
-              <CustomText kind="note" fontWeight="bold">
-                {title}
-              </CustomText>
-            )}
-            <FactList facts={facts} />
-          </View>
-        ))}
         <CustomTextInput
           placeholder={`${placeholders.note} ${modals.helpTexts[action]}`}
           value={note}
@@ -202,6 +214,7 @@ export async function openDecision(
 }
 
 const styles = themedStyles(() => ({
+  request: { marginBottom: 15 },
   fields: { gap: 15 },
   service: { marginBottom: 15, textAlign: 'center' },
 }));

@@ -14,6 +14,14 @@ const press = async (name: string) => {
   await standStill(2000);
 };
 
+/** Tests lay nothing out: all that is asked for fits into the sheet. */
+async function showWhole(): Promise<void> {
+  const event = { nativeEvent: { layout: { y: 0, height: 500 } }, persist: () => undefined };
+  const views = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
+  for (const view of views) fireEvent(view, 'layout', event);
+  await standStill();
+}
+
 beforeAll(() => jest.useFakeTimers());
 
 test('a request can’t be approved again before the bank tells what became of it', async () => {
@@ -25,6 +33,7 @@ test('a request can’t be approved again before the bank tells what became of i
   await showPhone(<KartablDetailScreen kartablId="840202" />);
   await standStill();
   await press(approve);
+  await showWhole();
   ask.mockRejectedValue(lost);
   await press(approve);
   // The bank is asked as long as the line may come back.
