@@ -25,6 +25,7 @@ import { type Whereabouts } from '#/security/payment/Order';
 import { Icons } from '#/theme/Icons';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { fillGaps } from '#/utils/fillGaps';
 import { isMobileNumber, isPayableByMachine } from './cashRequests';
 import { type CashOrder, confirmRequest } from './RequestPreview';
 
@@ -97,7 +98,16 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
       receipt: (answer) => ({
         title: i18n.cardlessCash.registerNewRequestReceipt,
         receiptType: IntegratedReceiptTypes.CARD_LESS_CASH,
-        receiptInfo: { ...answer, requestForOwner },
+        receiptInfo: {
+          ...fillGaps(answer, {
+            amount,
+            currency: System.getInstance().mivoServerConfigs.currencyCode,
+            title,
+            receiverMobileNumber: mobileNumber,
+            depositNumber,
+          }),
+          requestForOwner,
+        },
       }),
     });
   }

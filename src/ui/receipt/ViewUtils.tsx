@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { View, type ImageSourcePropType } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { isEmpty } from '#/utils/text/cleanup';
 import { behindLightText } from '../styles/contrast';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -56,10 +57,14 @@ function getMainText({ title, bgColor = Colors.light, color = Colors.textDark }:
   );
 }
 
-/** A group of rows; what does not apply may stand among them as nothing. */
+/** A group of rows; what does not apply may stand among them as nothing, and what nobody knows is left out. */
 const getSection = (rows: readonly (ReceiptRow | false | undefined)[]): ReactNode => (
   <View style={styles.section}>
-    {rows.map((row, place) => row && <Fragment key={place}>{getRow(row)}</Fragment>)}
+    {rows.map(
+      (row, place) =>
+        row &&
+        !(isEmpty(row.value) && isEmpty(row.subTitle)) && <Fragment key={place}>{getRow(row)}</Fragment>,
+    )}
   </View>
 );
 

@@ -18,15 +18,20 @@ export class CardlessCashReceipt
   getTextMessageCustomFields = (): string => {
     const { password, title, traceNumber, receiverMobileNumber, requestForOwner } = this.props.receiptInfo;
     const texts = i18n.cardlessCash;
-    return [
-      ...(password ? [`${texts.passCode}: ${password}`] : []),
-      `${texts.title}: ${title ?? ''}`,
-      `${texts.traceNumber}: ${leftToRight(traceNumber ?? '')}`,
-      ...(requestForOwner
-        ? []
-        : [`${texts.receiverMobileNumber}: ${leftToRight(receiverMobileNumber ?? '')}`]),
-      `${texts.expireDate}: ${leftToRight(this.expiry)}`,
-    ].join('\n');
+    const facts = [
+      [texts.passCode, password],
+      [texts.title, title],
+      [texts.traceNumber, traceNumber && leftToRight(traceNumber)],
+      [
+        texts.receiverMobileNumber,
+        !requestForOwner && receiverMobileNumber && leftToRight(receiverMobileNumber),
+      ],
+      [texts.expireDate, this.expiry && leftToRight(this.expiry)],
+    ];
+    return facts
+      .filter(([, value]) => value)
+      .map((fact) => fact.join(': '))
+      .join('\n');
   };
 
   override render(): ReactNode {
