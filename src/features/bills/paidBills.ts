@@ -1,17 +1,15 @@
 import { i18n, textOf } from '#/i18n';
-import { DateUtils, Services } from '#/kit/utils';
+import { DateUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { BillResult, IntegratedReceiptProps, PaidBills } from '#/models/ReceiptInfo';
 import { Apis } from '#/network/Apis';
+import { areBooked } from '#/security/payment/areBooked';
 import { sourceOf } from '#/security/payment/cardProof';
 import { depositBehind } from '#/security/payment/doubt';
 import type { Finding } from '#/security/payment/Order';
 import { fillGaps } from '#/utils/fillGaps';
 import type { PayableBill } from './billRows';
-
-/** How far the phone's clock may be from the bank's. */
-const CLOCKS_APART = 5 * 60_000;
 
 /** Why a bill was refused; nothing when the bank's word for it is unknown. */
 export const getProblemText = ({ problem }: BillResult): string => textOf(i18n.exceptions, problem);
@@ -45,26 +43,6 @@ export async function arePaid(bills: readonly PayableBill[]): Promise<boolean> {
   return answers.every(({ data }) => data.isPaid);
 }
 
-/** Whether the amount of each of them has left the deposit since then. */
-async function areBooked(
-  bills: readonly PayableBill[],
-  depositNumber: string,
-  since: number,
-): Promise<boolean> {
-  const { data } = await Services.getTransactionsList({
-    depositNumber,
-    filterTransactionAction: 'DEBIT',
-    length: 100,
-    fromDate: since - CLOCKS_APART,
-    toDate: Date.now() + CLOCKS_APART,
-  });
-  const debits = (data.billStatements ?? []).map(({ amount }) => -amount);
-  return bills.every(({ amount }) => {
-    const index = debits.indexOf(Number(amount));
-    return index >= 0 && debits.splice(index, 1);
-  });
-}
-
 /** Somebody else may have paid them meanwhile: only what has left his own account was paid by the customer. */
 export async function findPaid(
   bills: readonly PayableBill[],
@@ -73,7 +51,8 @@ export async function findPaid(
 ): Promise<Finding<PaidBills> | undefined> {
   const depositNumber = depositBehind(payment);
   if (!depositNumber) return undefined;
-  const [isPaid, isBooked] = await Promise.all([arePaid(bills), areBooked(bills, depositNumber, since)]);
+  const amounts = bills.map(({ amount }) => Number(amount));
+  const [isPaid, isBooked] = await Promise.all([arePaid(bills), areBooked(amounts, depositNumber, since)]);
   if (!isPaid || !isBooked) return { is: 'notYet' };
   const billsPaymentInfo = bills.map(({ title, type, amount, currency, ...bill }) => ({
     billId: String(bill.billId),

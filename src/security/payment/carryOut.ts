@@ -18,9 +18,10 @@ import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { describeDoubt, type Payer, tellOfDoubt } from './doubt';
+import { describeDoubt, tellOfDoubt } from './doubt';
 import { lostOrder } from './lostOrder';
 import type { Order, WriteOrder } from './Order';
+import { type Payment, refusedPayments } from './refusedPayments';
 import { findWords, type Refusals, settle, type Settled } from './settle';
 
 /** Where the customer has confirmed an order. */
@@ -35,7 +36,7 @@ export interface OrderPlace {
   close(): void;
   onDone?(): void;
   /** What he pays with. */
-  readonly payment?: Payer;
+  readonly payment?: Payment;
 }
 
 interface OrderUnderWay {
@@ -127,6 +128,9 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   const { place } = own;
   const isSessionOver = watchSession();
   if (await lostOrder.tellFirst()) return undefined;
+  const { payment } = place;
+  // The order is written meanwhile, so that nobody waits for it.
+  const haveLeft = refusedPayments.haveLeft(payment);
   let order: Order | undefined;
   try {
     order = await writeOrder();
@@ -134,17 +138,21 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
     return isSessionOver() ? tellOfExpiry : () => explain(error);
   }
   const canTell = order && (await fetchPages(order));
+  const isPaid = await haveLeft;
   // What the order needed may have waited for the login, but nobody has pressed since.
   if (isSessionOver()) return tellOfExpiry;
   // He has turned away before anything was sent, or begun another one.
   if (!order || underWay !== own || !place.isOpen()) return undefined;
   if (!canTell) return explainMissingCode;
+  if (isPaid) return describe({ is: 'unknown' }, order, place, road);
   own.stage = 'sent';
   place.hold();
   await lostOrder.note(User.getInstance().cif);
+  const sent = Date.now();
   const outcome = await order.command.carryOut(() => place.isOpen());
   noteChange();
   const result = await settle(outcome, order, road.last);
+  refusedPayments.heed(payment, sent, result);
   own.stage = 'answered';
   System.getInstance().dashboardIsLoaded = false;
   return describe(result, order, place, road, 'demand' in outcome ? outcome.demand : undefined);
@@ -162,7 +170,7 @@ function describe(
   { command, details }: Order,
   place: OrderPlace,
   road: Road,
-  demand: UpdateDemand | undefined,
+  demand?: UpdateDemand,
 ): Tell | undefined {
   switch (outcome.is) {
     case 'done':

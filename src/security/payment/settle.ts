@@ -39,12 +39,13 @@ async function judge(outcome: Outcome<unknown>, order: Order, page?: CurrentScre
     return found.is === 'done' ? found : outcome;
   }
   if (outcome.is !== 'refused' && outcome.is !== 'unknown') return outcome;
-  const found = await lookUp(order, LONGEST_WORK);
+  // What it refuses as sent before, it has got.
+  const isRepeated = outcome.is === 'refused' && isRepetition(outcome.error);
+  const found = await lookUp(order, isRepeated ? LONGEST_KNOWN_WORK : LONGEST_WORK);
   if (found.is !== 'notDone') return found;
   if (page) missedOn.add(page);
   if (outcome.is === 'unknown') return found;
-  // What it refuses as sent before, it has got.
-  const isLost = isRepetition(outcome.error) && !hasOwnWords(outcome.error, order);
+  const isLost = isRepeated && !hasOwnWords(outcome.error, order);
   return isLost ? { is: 'unknown' } : outcome;
 }
 
@@ -63,8 +64,14 @@ const REASONLESS: readonly string[] = [
   'card_issuer_not_response',
 ];
 
-/** Whoever has answered finds fault with the order. With 408 some gateways say that the bank hasn't answered them. */
-const isFaultFound = (status: number): boolean => status >= 400 && status < 500 && status !== 408;
+/**
+ * Whether whoever has answered finds fault with the order, or nothing has left the device. With 408 some gateways say
+ * that the bank hasn't answered them.
+ */
+export function isFaultFound(error: ServiceCallError): boolean {
+  const { status } = heardFromBank(error).response;
+  return status === undefined || (status >= 400 && status < 500 && status !== 408);
+}
 
 /**
  * Whether a refusal says why nothing was done. A bank that breaks down, and a gateway that gives up waiting for it,
@@ -72,16 +79,16 @@ const isFaultFound = (status: number): boolean => status >= 400 && status < 500 
  */
 function isReason(error: ServiceCallError, { details: { refusals } }: Order): boolean {
   if (isRepetition(error)) return false;
+  if (isFaultFound(error)) return true;
   const refusal = heardFromBank(error);
-  const { status } = refusal.response;
-  // Without one nothing has left the device.
-  if (status === undefined || isFaultFound(status)) return true;
   const words = findWords(refusal, refusals);
   return !REASONLESS.includes(refusal.message) && Boolean(words) && words !== i18n.exceptions.general_error;
 }
 
 /** How long a bank can be at work on an order after the line has broken, in milliseconds. */
 const LONGEST_WORK = 5500;
+/** The same where it is known to have the order: what it doesn't show yet will come. */
+const LONGEST_KNOWN_WORK = 15_000;
 const BETWEEN_QUESTIONS = 1000;
 
 /** A bank that has just broken down may not be able to look anything up either. */

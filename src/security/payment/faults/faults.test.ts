@@ -448,6 +448,27 @@ describe('a refusal that doesn’t say what became of the order', () => {
 });
 
 test.each([
+  ['that has paid', 'broken', 1, [HOME, i18n.transfer.exceptions.general_unknown_transaction]],
+  ['that has not', 'refuse', 2, [RECEIPT]],
+])(
+  'who pays again after a bank in trouble %s gave a reason reads first what it has done',
+  async (_, kind, sent, told) => {
+    const path = 'loan/deposit/pay';
+    const payment = { paymentSource: 'DEPOSIT', depositNumber: SAVINGS, amount: '1000000' } as const;
+    const pay = () => press(OPERATIONS[path]!, Object.assign(new Place(), { payment }));
+    await app.control('fault', { path, kind, key: 'server_busy_error', status: 503 });
+    await pay();
+    expect(read.splice(0)).toEqual([i18n.exceptions.server_busy_error]);
+    await pay();
+    expect(read.splice(0)).toEqual(told);
+    expect(await countCalls(path)).toBe(sent);
+    // He means it, or pays something else.
+    await pay();
+    expect(read).toEqual([RECEIPT]);
+  },
+);
+
+test.each([
   ['as sent before', { key: 'duplicate_request_error' }, [HOME, unanswered]],
   ['without a reason', { key: 'general_error', status: 500 }, [HOME, unanswered]],
   ['with a reason', { key: 'insufficient_funds_error', status: 500 }, [i18n.exceptions.noConnection]],
