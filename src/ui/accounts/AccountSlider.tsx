@@ -128,8 +128,10 @@ export abstract class AccountSlider<
   }
 
   override render(): ReactNode {
+    const { itemFooterView, loading } = this.props;
+    const isVacant = !loading && this.getItems().length === 0;
     return (
-      <View style={SliderStyles.sliderContainer(Boolean(this.props.itemFooterView))}>
+      <View style={SliderStyles.sliderContainer(Boolean(itemFooterView), isVacant)}>
         {this.renderContent()}
       </View>
     );

@@ -16,10 +16,11 @@ const styles = StyleSheet.create({ frame: { alignItems: 'center', justifyContent
 
 /** What the sliders and the screens around them have in common. */
 export const SliderStyles = {
-  sliderContainer(hasFooter: boolean) {
+  sliderContainer(hasFooter: boolean, isVacant = false) {
     // The dots need their place on every screen.
-    const rest = hasFooter ? 100 : 30;
-    return [styles.frame, { height: FACE_HEIGHT + rest }];
+    const height = FACE_HEIGHT + (hasFooter ? 100 : 30);
+    // What stands in place of the faces grows with its letters.
+    return [styles.frame, isVacant ? { minHeight: height, paddingVertical: 10 } : { height }];
   },
   loadingContainer: [styles.frame, { height: Constants.cardItemHeight + 30 }],
 };

@@ -32,7 +32,7 @@ const SIZE = 14;
 const BADGE_LENGTH = 16;
 
 /** One word, the groups of a number, an amount with its currency, or a day. */
-const UNBROKEN = /^(\S*|[\d۰-۹\s\u200e*x]+|[\d۰-۹.,٫٬-]+ \p{L}+( [\d۰-۹]{4})?)$/u;
+const UNBROKEN = /^(\S*|[\d۰-۹\s\u200e*x]+|[\d۰-۹.,٫٬-]+ \p{L}+|(\S+ )?[\d۰-۹]+ \p{L}+ [\d۰-۹]{4})$/u;
 /** Receipts are narrower than panels. */
 const EDGES = 25;
 

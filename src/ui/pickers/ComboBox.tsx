@@ -87,7 +87,9 @@ export function ComboBox({
         >
           <View style={styles.content}>{error ? <CustomText quiet>{tryAgain}</CustomText> : children}</View>
           {!locked && (
-            <Icon icon={error ? Icons.reload : Icons.downSmall} size={20} color={Colors.textDark} />
+            <View style={styles.arrow}>
+              <Icon icon={error ? Icons.reload : Icons.downSmall} size={20} color={Colors.textDark} />
+            </View>
           )}
         </Touchable>
         {loading && (
@@ -131,6 +133,8 @@ const styles = themedStyles(() => ({
     paddingHorizontal: 15,
   },
   content: { flex: 1 },
+  // Its middle stands below those of other fields, however large it is.
+  arrow: { width: 20, alignItems: 'center' },
   cover: {
     position: 'absolute',
     top: 0,

@@ -98,7 +98,7 @@ export function ActionItem({
             <FittingNumber style={{ color: colorOr(Colors.textDark) }}>{item.number}</FittingNumber>
           )}
           {description && (
-            <CustomText kind="caption" style={{ color: colorOr(Tones.quiet) }}>
+            <CustomText kind="caption" style={[{ color: colorOr(Tones.quiet) }, badge && styles.belowBadge]}>
               {description}
             </CustomText>
           )}
@@ -118,6 +118,7 @@ const styles = themedStyles(() => ({
   divided: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
   texts: { flex: 1 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.failedTextColor },
-  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 3 },
   title: { flexShrink: 1 },
+  belowBadge: { marginTop: 3 },
 }));
