@@ -5,13 +5,11 @@ import { i18n } from '#/i18n';
 import {
   AddCardModal,
   BaseScreen,
-  CardSlider,
-  CustomTab,
-  DepositSlider,
+  type CardSlider,
+  type DepositSlider,
   forgetMistake,
   openSheet,
   ScreenView,
-  SwitchButton,
 } from '#/kit/ui';
 import { AccountUtils, CardUtils, DepositUtils, Latest, StringUtils, TransferUtils } from '#/kit/utils';
 import type { CachedList } from '#/models/CachedList';
@@ -35,6 +33,7 @@ import type { TransferOrder } from '../payment/TransferOrder';
 import { TransferPayment } from '../payment/TransferPayment';
 import { RtgsAchChooser } from './RtgsAchChooser';
 import { canPay, filterValidSourceCards, filterValidSourceDeposits } from './sourceAccounts';
+import { SourceSliders, type SourceType } from './SourceSliders';
 import { TransferDetails } from './TransferDetails';
 import { type TransferMethod, TYPES } from './transferMethods';
 
@@ -58,8 +57,6 @@ export interface TransferSourceProps {
   readonly schedule?: { current: AutomateTransferDetails | null };
 }
 
-type SourceType = 'CARD' | 'DEPOSIT';
-
 interface State {
   readonly sourceType?: SourceType;
   /** The number in sight on each of the sliders. */
@@ -72,7 +69,6 @@ interface State {
   readonly automateTransferDetails?: AutomateTransferDetails;
 }
 
-const TABS: readonly SourceType[] = ['CARD', 'DEPOSIT'];
 const { transfer: screens } = ScreensName;
 
 /** Which card or deposit pays, and by which way. */
@@ -81,13 +77,15 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     ? (['DEPOSIT'] as const)
     : (TransferUtils.getAllowableSources(this.props.destinationType, this.props.amount) ?? []);
 
+  private readonly isAllowed = (type: SourceType): boolean =>
+    (this.allowableSources as readonly AccountKind[]).includes(type);
+
   override state: State = {
     sourceType: this.getDefaultSourceType(),
     automateTransferDetails: this.props.schedule?.current ?? undefined,
   };
 
   private readonly frame = createRef<ScreenView<Account>>();
-  private readonly pages = createRef<CustomTab>();
   private readonly cardSlider = createRef<CardSlider>();
   private readonly depositSlider = createRef<DepositSlider>();
   private readonly payment = createRef<TransferPayment>();
@@ -102,10 +100,6 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     const [first] = this.allowableSources;
     const paysFromDeposit = this.props.destinationType !== 'CARD' && this.isAllowed('DEPOSIT');
     return paysFromDeposit ? 'DEPOSIT' : first === 'IBAN' ? undefined : first;
-  }
-
-  private isAllowed(type: SourceType): boolean {
-    return (this.allowableSources as readonly AccountKind[]).includes(type);
   }
 
   override componentDidMount(): void {
@@ -144,12 +138,9 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       TransferKind | undefined;
   }
 
-  private readonly onTabPress = (tab: number): void => {
+  private readonly changeSourceType = (sourceType?: SourceType): void => {
     forgetMistake();
-    this.pages.current?.goToPage(tab);
-    this.setState({ sourceType: TABS[tab] }, () =>
-      this.frame.current?.setTopBarActionButtons(this.getActionButtons()),
-    );
+    this.setState({ sourceType }, () => this.frame.current?.setTopBarActionButtons(this.getActionButtons()));
   };
 
   private readonly onCardSnapToItem = ({ pan }: CardListItem): void => {
@@ -299,52 +290,6 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     return buttons;
   }
 
-  private renderSliders(): ReactNode {
-    const { cards, deposits } = this;
-    const reload = () => void AccountUtils.loadMissing();
-    const cardPage = (
-      <CardSlider
-        ref={this.cardSlider}
-        cardSliderItems={cards.data}
-        loading={!cards.initialized && !cards.error}
-        loadingColor="light"
-        error={Boolean(cards.error)}
-        refreshFunction={cards.error ? reload : undefined}
-        onSnapToItem={this.onCardSnapToItem}
-      />
-    );
-    const depositPage = (
-      <DepositSlider
-        ref={this.depositSlider}
-        depositList={deposits.data}
-        loading={!deposits.initialized && !deposits.error}
-        loadingColor="light"
-        error={Boolean(deposits.error)}
-        refreshFunction={deposits.error ? reload : undefined}
-        onSnapToItem={this.onDepositSnapToItem}
-      />
-    );
-    if (!this.isAllowed('CARD')) return this.isAllowed('DEPOSIT') && depositPage;
-    if (!this.isAllowed('DEPOSIT')) return cardPage;
-    const activeTab = TABS.indexOf(this.state.sourceType ?? 'CARD');
-    return (
-      <>
-        <View style={styles.switch}>
-          <SwitchButton
-            items={[i18n.accountInfoScreen.cards, i18n.accountInfoScreen.deposits]}
-            activeIndex={activeTab}
-            onChange={this.onTabPress}
-            isOnColour
-          />
-        </View>
-        <CustomTab ref={this.pages} showHeader={false} useScrollView activeTab={activeTab}>
-          <View key="cards">{cardPage}</View>
-          <View key="deposits">{depositPage}</View>
-        </CustomTab>
-      </>
-    );
-  }
-
   override render(): ReactNode {
     const { amount, currency, destinationType, destination } = this.props;
     const { destinationOwnerFullName, destinationBank } = this.props;
@@ -367,7 +312,17 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
         footerButtons={[this.getFooterButton()]}
       >
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={fixed.content}>
-          {this.renderSliders()}
+          <SourceSliders
+            cardSlider={this.cardSlider}
+            depositSlider={this.depositSlider}
+            cards={this.cards}
+            deposits={this.deposits}
+            isAllowed={this.isAllowed}
+            sourceType={sourceType}
+            onTypeChange={this.changeSourceType}
+            onCard={this.onCardSnapToItem}
+            onDeposit={this.onDepositSnapToItem}
+          />
           <View style={styles.ground}>
             {this.hasChooser && (
               // Kept while the cards are in sight, and with it the customer's choice.
@@ -402,7 +357,6 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
 const fixed = StyleSheet.create({ content: { flexGrow: 1 }, hidden: { display: 'none' } });
 
 const styles = themedStyles(() => ({
-  switch: { marginBottom: 15 },
   ground: {
     flexGrow: 1,
     gap: 15,
