@@ -1,4 +1,4 @@
-import { AbsenceError, ExpiryError, hasError, isRepetition, isUnanswered, UpdateDemand } from './failures';
+import { AbsenceError, ExpiryError, isRepetition, isUnanswered, UpdateDemand } from './failures';
 import { Networking, type Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 import { DeviceErrors, isRefusal, ServiceCallError } from './ServiceCallError';
@@ -51,6 +51,9 @@ export async function findOut<Finding>(ask: () => Promise<Finding>): Promise<Fin
 export const hasRecord = (data: unknown): boolean =>
   Object.keys(data ?? {}).some((name) => name !== 'update');
 
+/** Some gateways call a failure a success, and tell of it in a word. */
+const hasFailed = (data: unknown): boolean => Boolean((data as { readonly error?: unknown } | null)?.error);
+
 /** An operation that can't be taken back, written out but not sent. `security/payment` sends it. */
 export class Command<Answer = unknown> {
   constructor(
@@ -89,7 +92,7 @@ export class Command<Answer = unknown> {
   }
 
   private async read(data: unknown, tells?: (answer: unknown) => boolean): Promise<Told<Answer>> {
-    if (hasError(data) || tells?.(data) === false) return { is: 'unknown' };
+    if (hasFailed(data) || tells?.(data) === false) return { is: 'unknown' };
     return { is: 'done', answer: this.askAfterwards ? await this.askAfterwards() : (data as Answer) };
   }
 }

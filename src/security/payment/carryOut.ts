@@ -144,7 +144,7 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   // He has turned away before anything was sent, or begun another one.
   if (!order || underWay !== own || !place.isOpen()) return undefined;
   if (!canTell) return explainMissingCode;
-  if (isPaid) return describe({ is: 'unknown' }, order, place, road);
+  if (isPaid) return describe(await settle({ is: 'unknown' }, order, road.last), order, place, road);
   own.stage = 'sent';
   place.hold();
   await lostOrder.note(User.getInstance().cif);

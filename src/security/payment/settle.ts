@@ -18,7 +18,10 @@ export const findWords = (error: unknown, refusals: Refusals): string | undefine
 
 export type Settled = Outcome<unknown> | { readonly is: 'notDone' };
 
-/** Pages on which the customer has read that the bank has nothing of his last order: it may have got it since. */
+/**
+ * Pages on which the customer has read that the bank has nothing of his last order, or why it was refused by a bank in
+ * trouble: it may have been carried out since.
+ */
 const missedOn = new WeakSet<CurrentScreen>();
 
 /** What has become of an order: where its answer leaves that open, the bank is asked. */
@@ -36,6 +39,7 @@ async function judge(outcome: Outcome<unknown>, order: Order, page?: CurrentScre
   if (outcome.is === 'refused' && isReason(outcome.error, order)) {
     // It may refuse this one because of the last.
     const found = page && missedOn.has(page) ? await lookUp(order, 0) : outcome;
+    if (page && !isFaultFound(outcome.error)) missedOn.add(page);
     return found.is === 'done' ? found : outcome;
   }
   if (outcome.is !== 'refused' && outcome.is !== 'unknown') return outcome;

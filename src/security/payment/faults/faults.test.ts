@@ -497,7 +497,15 @@ test('what the bank doesn’t have yet may come: it is asked again, and once mor
   expect(read.splice(0)).toEqual([RECEIPT]);
   // By now he wants something else.
   await confirmWith(path, { trace: { find } });
-  expect(read).toEqual([i18n.exceptions[key]]);
+  expect(read.splice(0)).toEqual([i18n.exceptions[key]]);
+
+  // A bank in trouble may have carried out what it refuses.
+  await app.control('fault', { path, kind: 'refuse', key: 'server_busy_error', status: 503 });
+  await app.control('fault', { path, kind: 'refuse', key });
+  for (const told of [i18n.exceptions.server_busy_error, RECEIPT]) {
+    await confirmWith(path, { trace: { find } });
+    expect(read.splice(0)).toEqual([told]);
+  }
 });
 
 test.each([
@@ -622,11 +630,14 @@ test.each([
   expect(read).toEqual(told);
 });
 
-test('a page of somebody on the way is no answer', async () => {
-  const path = 'account/changePassword';
-  await app.control('fault', { path, kind: 'garbled', body: '<html></html>' });
-  expect(await OPERATIONS[path]!().carryOut()).toEqual({ is: 'unknown' });
-});
+test.each(['<html></html>', '{"error":"Bad gateway"}'])(
+  'what somebody on the way says is no answer: %s',
+  async (body) => {
+    const path = 'account/changePassword';
+    await app.control('fault', { path, kind: 'garbled', body });
+    expect(await OPERATIONS[path]!().carryOut()).toEqual({ is: 'unknown' });
+  },
+);
 
 test('what leaves no receipt brings the balances up to date as well', async () => {
   const write = OPERATIONS['digitalSignature/withdrawLumoraCommission']!;
