@@ -38,7 +38,7 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
   }
 
   private getCurrentLanguage(): string {
-    return this.languages.find(({ locale }) => locale === this.currentLocale)?.title ?? '';
+    return this.languages.find(({ locale }) => locale === this.currentLocale)?.title ?? i18n.splash2.lang;
   }
 
   private async choose(calendar: string): Promise<void> {

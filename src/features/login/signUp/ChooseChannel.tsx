@@ -11,7 +11,7 @@ import { Icons } from '#/theme/Icons';
 import { ENTER, isMotionReduced } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { type ActionType, getSignUpMethods } from '#/utils/customer/signUpMethods';
-import { type Channel, modeOf, openCardForm, openMethods } from './roads';
+import { type Channel, modeOf, nameChannel, openCardForm, openMethods } from './roads';
 
 const { MOBILE_SERVICES_GPRS, INTERNET_BANK, TELEPHONE_SERVICES } = AppConstants.CHANNEL_NAMES;
 const ICONS: Readonly<Record<string, string | undefined>> = {
@@ -82,7 +82,7 @@ interface ChooseChannelProps {
 export class ChooseChannel extends BaseScreen<ChooseChannelProps, { readonly openRow?: string }> {
   override state: { readonly openRow?: string } = {};
   private readonly channels = (System.getInstance().mivoServerConfigs.signUpAvailableChannels ?? []).map(
-    ({ name, title = '' }): Channel => ({ name, title }),
+    ({ name, title = nameChannel(name) }): Channel => ({ name, title }),
   );
 
   private readonly choose = (channel: Channel, action: ActionType): void => {
