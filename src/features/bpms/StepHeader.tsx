@@ -57,6 +57,6 @@ const styles = themedStyles(() => ({
   small: { paddingHorizontal: 15, paddingVertical: 10 },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15 },
   animation: { width: 60, height: 60 },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: 10 },
   line: { height: 2 },
 }));

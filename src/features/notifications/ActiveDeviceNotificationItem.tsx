@@ -35,13 +35,15 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
     <PanelContainer hasShadow>
       <View style={styles.top}>
         <IconBox icon={Icons.generalMediumV3.mobile} />
-        <View style={styles.names}>
-          <CustomText fontWeight="bold">{platformModel || platformType}</CustomText>
-          <CustomText kind="note" quiet>
-            {`${pushNotificationTopics}: ${NAMES[platformType] ?? platformType} ${platformVersion}`}
-          </CustomText>
+        <View style={styles.texts}>
+          <View style={styles.names}>
+            <CustomText fontWeight="bold">{platformModel || platformType}</CustomText>
+            <CustomText kind="note" quiet>
+              {`${pushNotificationTopics}: ${NAMES[platformType] ?? platformType} ${platformVersion}`}
+            </CustomText>
+          </View>
+          {isCurrent && <Badge type="success" text={currentDevice} />}
         </View>
-        {isCurrent && <Badge type="success" text={currentDevice} />}
       </View>
       {!isActive && (
         <CustomText kind="note" style={styles.info}>
@@ -62,7 +64,8 @@ export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onAc
 }
 
 const styles = themedStyles(() => ({
-  top: { ...SharedLine.line, columnGap: 12 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, ...SharedLine.line },
   names: SharedLine.text,
   info: { marginTop: 15, padding: 10, borderRadius: 10, backgroundColor: Colors.panelType.warning },
   button: { minHeight: 44, marginTop: 15, marginHorizontal: 0 },

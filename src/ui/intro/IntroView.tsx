@@ -4,6 +4,7 @@ import { AppConstants } from '#/app/AppConstants';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { storage } from '#/platform/storage';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
@@ -129,7 +130,8 @@ const styles = themedStyles(() => ({
   track: { flex: 1, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: Colors.divider },
   fill: { height: 4, borderRadius: 2, backgroundColor: CustomerColors.primary },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
-  image: { width: '100%', height: 300, marginBottom: 30 },
+  // Small phones show the text below it, too.
+  image: { width: '100%', height: Math.min(300, 0.42 * Constants.screenHeight), marginBottom: 30 },
   title: { textAlign: 'center' },
   description: { marginTop: 10 },
   centred: { textAlign: 'center' },

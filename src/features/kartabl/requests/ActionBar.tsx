@@ -5,7 +5,7 @@ import { CustomButton, CustomButtonStyles, CustomText } from '#/kit/ui';
 import type { KartablDetail } from '#/network/services/kartablServices';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
-import { grown, TIGHT_TEXT } from '#/ui/styles/grown';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { isOpenTo, KARTABL_ACTIONS, type KartablAction } from './kartablRecord';
 
@@ -61,13 +61,13 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
 const GAP = 10;
 const LETTER = 9.2;
 
-/** Words stay whole on narrow phones and in large letters: there the buttons stand in two rows, all equally wide. */
+/** Words stay whole on narrow phones: there the buttons stand in two rows, all equally wide. */
 function leastWidth(): '40%' | undefined {
   const { actionItems } = i18n.kartabl;
   const letters = Math.max(...KARTABL_ACTIONS.map((action) => actionItems[action].length));
   // The main one is as wide as two.
   const room = (Constants.screenWidth - 2 * Constants.viewPadding - 3 * GAP) / 5;
-  return grown(letters * LETTER) > room ? '40%' : undefined;
+  return letters * LETTER > room ? '40%' : undefined;
 }
 
 const styles = themedStyles(() => ({

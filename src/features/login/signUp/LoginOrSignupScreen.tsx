@@ -51,5 +51,5 @@ export class LoginOrSignupScreen extends BaseScreen<LoginOrSignupScreenProps> {
 const styles = themedStyles(() => ({
   panel: { flex: 1, marginBottom: 30 },
   picture: { flex: 1, width: '100%' },
-  buttons: { flex: 1, justifyContent: 'flex-end', gap: 10, padding: 15 },
+  buttons: { gap: 10, padding: 15 },
 }));
