@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { lengthOf } from '../styles/fittingSize';
+import { longestWord } from '../styles/fittingSize';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
@@ -23,8 +23,7 @@ export interface ChoiceButtonProps {
 /** One of a few choices side by side, in a row that wraps: its words stay whole. */
 export function ChoiceButton({ title, icon, selected, onPress }: ChoiceButtonProps): ReactNode {
   const color = selected ? Colors.white : Colors.textDark;
-  const longest = Math.max(...title.split(' ').map(lengthOf));
-  const minWidth = grown(longest * TITLE_SIZE) + (icon ? ICON_WIDTH : 0) + EDGES;
+  const minWidth = grown(longestWord(title) * TITLE_SIZE) + (icon ? ICON_WIDTH : 0) + EDGES;
   return (
     <Touchable
       accessibilityState={{ selected }}

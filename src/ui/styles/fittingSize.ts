@@ -54,7 +54,8 @@ export const wholeNumber = (text: string, largest: number, rest?: number): TextS
 export const fitsLine = (text: string, size: number, part: number): boolean =>
   lengthOf(text) * size <= part * roomFor(PANEL_LINE, Infinity);
 
-const longestWord = (text: string): number => Math.max(...text.split(/\s/).map(lengthOf));
+/** How wide the longest word of a text stands, in parts of the font size. */
+export const longestWord = (text: string): number => Math.max(...text.split(/\s/).map(lengthOf));
 
 /** Whether the words of a text stand whole in a part of a panel's line. */
 export const fitsWords = (text: string, size: number, part: number): boolean =>

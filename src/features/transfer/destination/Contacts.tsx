@@ -10,6 +10,8 @@ import { Images } from '#/theme/Images';
 import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { describeDestination } from '#/ui/destinations/describeDestination';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
+import { longestWord } from '#/ui/styles/fittingSize';
+import { grown } from '#/ui/styles/grown';
 import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { showNumber } from '../describeAccount';
@@ -85,6 +87,11 @@ export function Contacts({
   );
 }
 
+/** With what bold letters take more. Beside a badge a name keeps its words whole, or the badge goes below it. */
+const NAME_SIZE = 15;
+/** What the edges and the logo leave in a row. */
+const ROOM = Constants.screenWidth - 2 * Constants.viewPadding - 62;
+
 function Row({
   item,
   onPress,
@@ -96,7 +103,7 @@ function Row({
   return (
     <Touchable onPress={onPress} style={styles.row}>
       {image && <Image aria-hidden source={image} resizeMode="contain" style={styles.logo} />}
-      <View style={styles.texts}>
+      <View style={[styles.texts, { minWidth: Math.min(ROOM, grown(longestWord(title) * NAME_SIZE)) }]}>
         <CustomText fontWeight="bold">{title}</CustomText>
         {subTitle ? (
           <CustomText kind="note" quiet>
