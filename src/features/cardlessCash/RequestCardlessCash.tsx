@@ -72,7 +72,9 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
     }
     Keyboard.dismiss();
     const order = { title, amount, depositNumber, mobileNumber };
-    if (await confirmRequest(order)) await this.page.current?.carryOut(() => this.write(order));
+    if (!(await confirmRequest(order))) return;
+    const payment = { paymentSource: 'DEPOSIT', depositNumber, amount } as const;
+    await this.page.current?.carryOut(() => this.write(order), payment);
   };
 
   private findMistake({ title, amount, depositNumber, mobileNumber }: CashOrder): Mistake | undefined {

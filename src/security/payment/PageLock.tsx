@@ -7,6 +7,7 @@ import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { carryOut } from './carryOut';
 import type { WriteOrder } from './Order';
+import type { Payment } from './refusedPayments';
 
 interface Props {
   /** Given: the "page" is this sheet, and closes when the order is carried out. */
@@ -29,7 +30,8 @@ const isCovered = ({ isLocked, isHeld }: State): boolean => isLocked && !isHeld;
 export class PageLock extends BaseComponent<Props, State> {
   override state: State = { isLocked: false, isHeld: false };
 
-  carryOut = (writeOrder: WriteOrder): Promise<void> => {
+  /** @param payment what leaves a deposit at once, if anything. */
+  carryOut = (writeOrder: WriteOrder, payment?: Payment): Promise<void> => {
     const unlock = () => this.setState({ isLocked: false, isHeld: false });
     return carryOut(writeOrder, {
       isOpen: () => !this.isClosed && this.props.sheet?.isOpen !== false,
@@ -40,6 +42,7 @@ export class PageLock extends BaseComponent<Props, State> {
         unlock();
         this.props.sheet?.dismiss();
       },
+      payment,
     });
   };
 
