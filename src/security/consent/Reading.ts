@@ -107,7 +107,7 @@ interface SigningButton {
   readonly disabled: boolean;
 }
 
-/** The button for signing is shut until the whole text has been in sight. */
+/** The button that binds is shut until all that has to be read has been in sight. */
 export const onceRead = (progress: Progress, sign: () => void): SigningButton => ({
   onPress: () => (progress === 'short' || progress === 'ended') && sign(),
   disabled: progress === 'begun',
