@@ -118,8 +118,9 @@ const styles = themedStyles(() => ({
   sheet: { minHeight: Constants.screenHeight / 2 - 80 },
   kind: { marginBottom: 20 },
   title: { marginBottom: 5 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 4 },
+  // An amount in large letters stands below its name.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, paddingVertical: 4 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: CustomerColors.primary },
-  label: { flex: 1 },
-  amount: { textAlign: TEXT_END },
+  label: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
+  amount: { marginStart: 'auto', textAlign: TEXT_END },
 }));
