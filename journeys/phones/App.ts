@@ -187,11 +187,20 @@ export class App {
   }
 
   /** A page inside the app speaks to it, or a frame of another site within the page. */
-  async speak(site: string, message: object): Promise<void> {
+  speak(site: string, message: object): Promise<void> {
+    return this.tellOfPage('message', { url: site, data: JSON.stringify(message) });
+  }
+
+  /** The phone needs the memory of the page inside the app. */
+  losePage(): Promise<void> {
+    const isAndroid = globalThis.phone.os === 'android';
+    return this.tellOfPage(isAndroid ? 'renderProcessGone' : 'contentProcessDidTerminate', {});
+  }
+
+  private async tellOfPage(event: string, nativeEvent: object): Promise<void> {
     const { act, fireEvent, waitFor } = this.loaded.library;
     const page = await waitFor(() => this.view.UNSAFE_root.find(({ type }) => String(type) === 'RNCWebView'));
-    const nativeEvent = { url: site, data: JSON.stringify(message) };
-    await act(async () => fireEvent(page, 'message', { nativeEvent }));
+    await act(async () => fireEvent(page, event, { nativeEvent }));
   }
 
   /** For another app, and comes back. */

@@ -126,6 +126,8 @@ test('credit is bought for somebody from the address book of the phone', async (
 test("a provider's page keeps a picture for the customer and his login there, and a stranger's nothing", async () => {
   await logIn();
   await app.press('Insurance');
+  await app.losePage();
+  await app.press('Try again');
   const { port } = server.address() as AddressInfo;
   const keep = (base64: string) => ({ action: 'DOWNLOAD_IMAGE', base64: `data:image/png;base64,${base64}` });
   await app.speak('https://stranger.example', keep('AAAA'));

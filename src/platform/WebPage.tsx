@@ -1,4 +1,12 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { findNativeModule } from './nativeModule';
 import { originOf } from './originOf';
@@ -98,6 +106,9 @@ export function WebPage({
     const subscription = files?.addListener('onFile', (file) => offer(file));
     return () => subscription?.remove();
   }, []);
+  const [drawings, setDrawings] = useState(0);
+  /** Phones short of memory take what draws the page away, and leave it white. */
+  const drawAnew = () => (onError ? onError() : setDrawings((count) => count + 1));
   const form = 'uri' in source ? source.form : undefined;
   const staysInside = ({ url }: { readonly url: string }): boolean => {
     if (PAGE.test(url)) return true;
@@ -106,6 +117,7 @@ export function WebPage({
   };
   return (
     <WebView<object>
+      key={drawings}
       ref={view}
       source={
         form && 'uri' in source
@@ -129,6 +141,8 @@ export function WebPage({
       onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
       onError={onError}
       onHttpError={onError}
+      onRenderProcessGone={drawAnew}
+      onContentProcessDidTerminate={drawAnew}
       startInLoadingState={Boolean(renderLoading)}
       renderLoading={renderLoading}
     />
