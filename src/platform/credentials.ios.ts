@@ -1,3 +1,4 @@
+import { isEnrolledAsync } from 'expo-local-authentication';
 import * as Keychain from 'react-native-keychain';
 import { askingOnce } from './askingOnce';
 import { answeringInTime } from './answeringInTime';
@@ -17,11 +18,14 @@ const getSensorKind = async (): Promise<BiometryKind | null> => {
   return (type && kinds[type]) ?? null;
 };
 
-/** The keychain doesn't say that the sensor is locked, but then it is as if there were none. */
+/** The keychain doesn't say that the sensor is locked: then there is none, though it knows a finger or a face. */
 async function describe(error: unknown): Promise<CredentialsFailure> {
   const { message, code } = error as Error & { readonly code?: string };
   if (code === ERROR_CODE.AUTH_CANCELED) return new CredentialsFailure('cancelled', message);
-  const isLocked = code === ERROR_CODE.AUTH_ERROR && !(await getSensorKind());
+  const isLocked =
+    code === ERROR_CODE.AUTH_ERROR &&
+    !(await getSensorKind()) &&
+    (await isEnrolledAsync().catch(() => false));
   return new CredentialsFailure(isLocked ? 'tooManyAttempts' : 'failed', message);
 }
 
