@@ -125,7 +125,11 @@ class NativeField extends Component<NativeProps> {
     tell(() => fields.includes(this) && this.props.onChange?.({ nativeEvent }));
   }
 
+  /** Also tells of the key where it finds nothing. */
   erase(): void {
+    tell(
+      () => fields.includes(this) && this.props.onKeyPress?.({ nativeEvent: { key: 'Backspace' } } as never),
+    );
     if (this.start === this.end) this.start = Math.max(0, this.start - 1);
     this.insert('');
   }
@@ -169,12 +173,15 @@ const CALM: Pace = { every: 1000 };
 
 export const ERASE = '⌫';
 export const DONE = '⏎';
+/** A touch on the field below. */
+export const NEXT = '⇥';
 /** On the button beside the fields. */
 export const TAP = '☝';
 
 function press(key: string): void {
   if (key === ERASE) focused?.erase();
   else if (key === DONE) focused?.submit();
+  else if (key === NEXT) lead(fields[fields.indexOf(focused!) + 1]);
   else if (key === TAP) tell(() => fireEvent.press(screen.getByRole('button')));
   else focused?.insert(key);
 }
@@ -200,7 +207,7 @@ export function drawOnPhone(element: ReactElement) {
       return focused?.end;
     },
 
-    /** One key after the other, `ERASE`, `DONE` and `TAP` among them. */
+    /** One key after the other, `ERASE`, `DONE`, `NEXT` and `TAP` among them. */
     type(keys: string, { every, answer = 0, pause = 0 }: Pace = CALM): void {
       answerTime = answer;
       busyUntil = now + pause;

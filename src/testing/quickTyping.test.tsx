@@ -1,4 +1,4 @@
-import { DONE, drawOnPhone, ERASE, type Pace, TAP } from './phoneFields';
+import { DONE, drawOnPhone, ERASE, NEXT, type Pace, TAP } from './phoneFields';
 import { act, waitFor } from '@testing-library/react-native';
 import { type ReactElement, useState } from 'react';
 import { Bank } from '#/app/Bank';
@@ -9,6 +9,7 @@ import { AddCard } from '#/ui/accounts/AddCard';
 import { CustomButton } from '#/ui/basics/CustomButton';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { CustomTextInput } from '#/ui/inputs/CustomTextInput';
+import { UsernameFields } from '#/ui/inputs/UsernameFields';
 import * as notices from '#/ui/overlays/notices';
 import { DepositInput } from '#/ui/pickers/DepositInput';
 import { CardUtils } from '#/utils/cards/CardUtils';
@@ -54,6 +55,12 @@ function Pin({ onSubmit }: { readonly onSubmit: () => void }) {
   );
 }
 
+/** Reckons from what it was drawn with, as many forms do. */
+function Names() {
+  const [names, setNames] = useState({ currentUsername: '', newUsername: '' });
+  return <UsernameFields {...names} onChange={setNames} />;
+}
+
 beforeEach(() => {
   complain.mockClear();
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
@@ -73,6 +80,7 @@ test.each<[string, ReactElement, string, string, readonly string[], number?]>([
   ['a card to be added', <AddCard />, '603799112', slip, ['603799112']],
   ['a note with a refused character', <Note />, '', 'Rent: March', ['Rent March'], 1],
   ['the groups of a deposit', <DepositInput />, '', '120800453021711', ['120', '800', '45302171', '1']],
+  ['a slip at the end of a group', <DepositInput />, '12', `7${ERASE}08004`, ['120', '800', '4', '']],
 ])('typed quickly: %s', (_, element, calmly, keys, texts, complaints = 0) => {
   for (const pace of PACES) {
     complain.mockClear();
@@ -102,11 +110,19 @@ test('the year of a card gets what is typed behind its month, and no digit is pu
     phone.select(2);
     phone.type('0510', pace);
     expect(phone.texts.slice(2)).toEqual(['05', '10']);
+    phone.type(`${ERASE.repeat(3)}611`, pace);
+    expect(phone.texts.slice(2)).toEqual(['06', '11']);
     phone.select(2);
     phone.tapBehind(1);
     phone.type('3');
-    expect(phone.texts.slice(2)).toEqual(['05', '10']);
+    expect(phone.texts.slice(2)).toEqual(['06', '11']);
   }
+});
+
+test('what comes together from two fields reaches their owner from both', () => {
+  const phone = drawOnPhone(<Names />);
+  phone.type(`demo${NEXT}negar`, { every: 50, pause: 900 });
+  expect(phone.texts).toEqual(['demo', 'negar']);
 });
 
 test('a button is not pressed once the last key has put it out of use', async () => {

@@ -83,7 +83,9 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
   /** Some write "1410", which is "10" on the card. */
   private readonly changeYear = (text: string): void => {
     const year = text.replace(/^1[34](?=\d)/, '');
-    if (year.length <= 2) this.props.onExpireYearChange?.(year);
+    // What is typed behind it has no room; what is typed further in front must push out no digit.
+    if (year.length > 2 && !year.startsWith(this.props.expireYear ?? '')) return;
+    this.props.onExpireYearChange?.(year.slice(0, 2));
   };
 
   /** The keyboard leads on to the next field as long as that is empty. */
@@ -134,6 +136,7 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
           placeholder={texts.year}
           value={expireYear}
           onChangeText={this.changeYear}
+          comesFrom={() => this.monthInput.current}
           editable={this.isExpiryEditable}
           maxLength={4}
           returnKeyType="done"

@@ -35,7 +35,7 @@ import { forgetMistake, showMistakeAt } from '../overlays/notices';
 import { formatValue } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
-import { FULL_LENGTHS, limitsItself, TypedText, type TypingRules } from './TypedText';
+import { ERASED, FULL_LENGTHS, limitsItself, TypedText, type TypingRules } from './TypedText';
 
 export interface CustomTextInputProps
   extends
@@ -67,6 +67,8 @@ export interface CustomTextInputProps
   error?: string;
   /** The field in which the same number goes on: while it is empty, it takes what is typed here beyond the end. */
   goesOnIn?: () => CustomTextInput | null | undefined;
+  /** The field whose number goes on here: a key that erases goes back to it when nothing stands here. */
+  comesFrom?: () => CustomTextInput | null | undefined;
   /** What is shorter can't be right; known already for what has a `type`. */
   fullLength?: number;
   onFocus?: () => void;
@@ -86,6 +88,12 @@ interface State {
 }
 
 let lastLabel = 0;
+
+/** The app has led to it, but until the phone has followed, the keys still come to the one before. */
+let awaited: CustomTextInput | undefined;
+
+/** Its owner has heard of a change, but isn't drawn with it. */
+let told: CustomTextInput | undefined;
 
 function nameKey(type: TextInputProps['returnKeyType']): string {
   const { done, continue: goOn, search } = i18n.general;
@@ -113,13 +121,16 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private caret?: number;
   private isErasingAhead = false;
   private isDrawing = false;
-  /** The owner has heard of a change, but isn't drawn with it. */
-  private isTold = false;
   private submission?: () => void;
+  /** So many times a key that erases was pressed, and may have found nothing. */
+  private erasures = 0;
 
   getValue = (): string => this.lastValue;
 
-  focus = (): void => this.input.current?.focus();
+  focus = (): void => {
+    awaited = this;
+    this.input.current?.focus();
+  };
 
   get name(): string | undefined {
     return this.props.customLabel ?? this.props.placeholder;
@@ -153,13 +164,15 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   override componentDidUpdate(previous: CustomTextInputProps): void {
     if (previous.value === this.props.value) return;
-    if (!this.isTold) this.text.forget();
+    if (told !== this) this.text.forget();
     if (this.state.isPointedOut) this.setState({ isPointedOut: false });
   }
 
   override componentWillUnmount(): void {
     noteFocus(this, false);
     noteDrawing(this, false);
+    if (told === this) told = undefined;
+    if (awaited === this) awaited = undefined;
   }
 
   private isLabelUp(): boolean {
@@ -179,13 +192,20 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     noteKey();
     const { caret } = this;
     this.caret = undefined;
+    if (this.erasures > 0 && this.text.isShortened(inField, this.props)) this.erasures -= 1;
+    this.eraseBefore();
+    const former = this.props.comesFrom?.();
+    if (former && former === awaited) {
+      former.take(this.text.pass(inField, this.props));
+      return this.answer();
+    }
     this.answer(this.text.type(inField, this.props, caret, this.isErasingAhead));
   };
 
   private answer(refusal?: string): void {
     if (refusal) showMistakeAt(this.locate(), refusal);
     if (!this.isDrawing) this.draw();
-    if (!this.isTold) this.tell();
+    if (!told) this.tell();
   }
 
   /** Also when the owner's value stays the same, so that the caret finds its place. */
@@ -196,14 +216,14 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   }
 
   /**
-   * The owner hears of one change at a time. He may reckon from what he shows, and several keys can come before he is
-   * drawn.
+   * Owners hear of one change at a time, also those of several fields. They may reckon from what they show, and several
+   * keys can come before they are drawn.
    */
   private tell(): void {
     const { news } = this.text;
     if (!news) return this.goOn();
     this.text.news = undefined;
-    this.isTold = true;
+    told = this;
     this.lastValue = news.text;
     this.props.onChangeText?.(news.text, news.digits);
     // Afterwards, so that a notice which still holds stays in its place.
@@ -211,12 +231,14 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   }
 
   private readonly settle = (): void => {
-    this.isDrawing = this.isTold = false;
+    this.isDrawing = false;
+    if (told === this) told = undefined;
     if (this.text.news) return this.answer();
     noteDrawing(this, false);
     const caret = this.text.settle(this.props);
     if (caret !== undefined && this.input.current) placeCaret(this.input.current, caret);
     this.goOn();
+    this.eraseBefore();
     this.submitLast();
   };
 
@@ -224,6 +246,31 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     const { rest } = this.text;
     this.text.rest = '';
     if (rest) this.props.goesOnIn?.()?.carryOn(rest);
+  }
+
+  /** Keys that the phone has given to the field beside this one. */
+  private take(keys: string): void {
+    this.text.append(keys, this.props);
+    this.answer();
+  }
+
+  private readonly hearKey: TextInputProps['onKeyPress'] = ({ nativeEvent }) => {
+    if (nativeEvent.key !== 'Backspace' || !this.text.isBare(this.props)) return;
+    this.erasures += 1;
+    if (!this.isDrawing) this.draw();
+  };
+
+  private eraseBefore(): void {
+    const { erasures } = this;
+    this.erasures = 0;
+    if (erasures === 0) return;
+    // What the field before has handed on may have yet to reach the phone.
+    const own = Math.min(erasures, this.text.length(this.props));
+    if (own > 0) this.take(ERASED.repeat(own));
+    const former = this.props.comesFrom?.();
+    if (erasures === own || !former || former.text.length(former.props) === 0) return;
+    former.focus();
+    former.take(ERASED.repeat(erasures - own));
   }
 
   private carryOn(rest: string): void {
@@ -282,6 +329,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly toggleHidden = (): void => this.setState(({ hidden }) => ({ hidden: !hidden }));
 
   private readonly gainFocus = (): void => {
+    awaited = undefined;
     noteFocus(this, true);
     this.setState({ focused: true });
     this.props.onFocus?.();
@@ -420,6 +468,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
       error,
       takeWhole,
       goesOnIn,
+      comesFrom,
       onPress,
       onFocus,
       end,
@@ -459,6 +508,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         value={this.text.untold ?? shown}
         onChange={this.noteCaret}
         onChangeText={this.change}
+        onKeyPress={comesFrom && this.hearKey}
         onFocus={this.gainFocus}
         onBlur={this.loseFocus}
         editable={editable}

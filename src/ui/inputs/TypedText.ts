@@ -38,7 +38,7 @@ interface Change {
 }
 
 /** Takes back the last character that has gone on into the next field. */
-const ERASED = '\b';
+export const ERASED = '\b';
 
 /** After so long the phone has what its owner shows, in milliseconds. */
 const ARRIVAL = 500;
@@ -164,13 +164,42 @@ export class TypedText {
   carryOn(rest: string, rules: TypingRules): boolean {
     const shown = this.show(rules);
     if (shown !== '' && shown !== this.carried) return false;
-    this.told ??= shown;
-    for (const key of rest) {
+    this.append(rest, rules);
+    this.carried = this.show(rules);
+    return true;
+  }
+
+  /** Takes keys that the phone has given to the field beside this one. */
+  append(keys: string, rules: TypingRules): void {
+    this.told ??= this.show(rules);
+    for (const key of keys) {
       const before = this.show(rules);
       this.take(key === ERASED ? before.slice(0, -1) : before + key, before, rules, rules.maxLength);
     }
-    this.carried = this.show(rules);
-    return true;
+  }
+
+  /** Gives the keys of a change that is meant for the field beside this one. */
+  pass(inField: string, rules: TypingRules): string {
+    const { start, end, added } = findChange(this.told ?? this.show(rules), inField);
+    this.told = inField;
+    return ERASED.repeat(end - start) + added;
+  }
+
+  /** Whether a key that erases finds nothing on the phone, as far as is known. */
+  isBare(rules: TypingRules): boolean {
+    const isBehind =
+      outrunsAnswers && (this.expected !== undefined || Date.now() - this.settledAt <= ARRIVAL);
+    return ((isBehind ? this.told : undefined) ?? this.show(rules)) === '';
+  }
+
+  length(rules: TypingRules): number {
+    return this.show(rules).length;
+  }
+
+  /** Whether a change has taken away the end of what is shown. */
+  isShortened(inField: string, rules: TypingRules): boolean {
+    const shown = this.show(rules);
+    return inField !== shown && shown.startsWith(inField);
   }
 
   /** What the field shows while its owner has yet to hear of it. */

@@ -156,6 +156,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
                 onChangeText={(text) => this.change(at, text)}
                 takeWhole={(text, added) => this.takeWhole(at, text, added)}
                 goesOnIn={() => this.fields[at + 1]?.current}
+                comesFrom={at > 0 ? () => this.fields[at - 1]?.current : undefined}
                 maxLength={length}
                 keyboardType="numeric"
                 number
