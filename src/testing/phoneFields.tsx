@@ -128,7 +128,12 @@ class NativeField extends Component<NativeProps> {
   /** Also tells of the key where it finds nothing. */
   erase(): void {
     tell(
-      () => fields.includes(this) && this.props.onKeyPress?.({ nativeEvent: { key: 'Backspace' } } as never),
+      () =>
+        fields.includes(this) &&
+        this.props.onKeyPress?.({
+          nativeEvent: { key: 'Backspace' },
+          preventDefault: () => undefined,
+        } as never),
     );
     if (this.start === this.end) this.start = Math.max(0, this.start - 1);
     this.insert('');

@@ -254,8 +254,10 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     this.answer();
   }
 
-  private readonly hearKey: TextInputProps['onKeyPress'] = ({ nativeEvent }) => {
-    if (nativeEvent.key !== 'Backspace' || !this.text.isBare(this.props)) return;
+  private readonly hearKey: TextInputProps['onKeyPress'] = (event) => {
+    if (event.nativeEvent.key !== 'Backspace' || !this.text.isBare(this.props)) return;
+    // Browsers would press it once more in the field that has the focus by then.
+    event.preventDefault();
     this.erasures += 1;
     if (!this.isDrawing) this.draw();
   };
