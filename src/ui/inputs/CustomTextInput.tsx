@@ -89,11 +89,13 @@ interface State {
 
 let lastLabel = 0;
 
-/** The app has led to it, but until the phone has followed, the keys still come to the one before. */
-let awaited: CustomTextInput | undefined;
-
-/** Its owner has heard of a change, but isn't drawn with it. */
-let told: CustomTextInput | undefined;
+/** Among all fields. */
+const now: {
+  /** The app has led to it, but until the phone has followed, the keys still come to the one before. */
+  awaited?: CustomTextInput;
+  /** Its owner has heard of a change, but isn't drawn with it. */
+  told?: CustomTextInput;
+} = {};
 
 function nameKey(type: TextInputProps['returnKeyType']): string {
   const { done, continue: goOn, search } = i18n.general;
@@ -128,7 +130,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   getValue = (): string => this.lastValue;
 
   focus = (): void => {
-    awaited = this;
+    now.awaited = this;
     this.input.current?.focus();
   };
 
@@ -164,15 +166,15 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   override componentDidUpdate(previous: CustomTextInputProps): void {
     if (previous.value === this.props.value) return;
-    if (told !== this) this.text.forget();
+    if (now.told !== this) this.text.forget();
     if (this.state.isPointedOut) this.setState({ isPointedOut: false });
   }
 
   override componentWillUnmount(): void {
     noteFocus(this, false);
     noteDrawing(this, false);
-    if (told === this) told = undefined;
-    if (awaited === this) awaited = undefined;
+    if (now.told === this) now.told = undefined;
+    if (now.awaited === this) now.awaited = undefined;
   }
 
   private isLabelUp(): boolean {
@@ -195,7 +197,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     if (this.erasures > 0 && this.text.isShortened(inField, this.props)) this.erasures -= 1;
     this.eraseBefore();
     const former = this.props.comesFrom?.();
-    if (former && former === awaited) {
+    if (former && former === now.awaited) {
       former.take(this.text.pass(inField, this.props));
       return this.answer();
     }
@@ -205,7 +207,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private answer(refusal?: string): void {
     if (refusal) showMistakeAt(this.locate(), refusal);
     if (!this.isDrawing) this.draw();
-    if (!told) this.tell();
+    if (!now.told) this.tell();
   }
 
   /** Also when the owner's value stays the same, so that the caret finds its place. */
@@ -223,7 +225,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     const { news } = this.text;
     if (!news) return this.goOn();
     this.text.news = undefined;
-    told = this;
+    now.told = this;
     this.lastValue = news.text;
     this.props.onChangeText?.(news.text, news.digits);
     // Afterwards, so that a notice which still holds stays in its place.
@@ -232,7 +234,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   private readonly settle = (): void => {
     this.isDrawing = false;
-    if (told === this) told = undefined;
+    if (now.told === this) now.told = undefined;
     if (this.text.news) return this.answer();
     noteDrawing(this, false);
     const caret = this.text.settle(this.props);
@@ -331,7 +333,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly toggleHidden = (): void => this.setState(({ hidden }) => ({ hidden: !hidden }));
 
   private readonly gainFocus = (): void => {
-    awaited = undefined;
+    now.awaited = undefined;
     noteFocus(this, true);
     this.setState({ focused: true });
     this.props.onFocus?.();
