@@ -188,7 +188,9 @@ export class BankServer {
   }
 
   private get isEncryptionOn(): boolean {
-    return this.world.configuration.e2eActivate === true;
+    // Only what was changed stands here.
+    const { e2eActivate = true } = this.world.configuration;
+    return e2eActivate === true;
   }
 }
 
