@@ -69,6 +69,7 @@ export function createBank({ id = FIRST_BANK, seed = 'zarvin', now = Date.now }:
     const address = new URL(url, 'http://bank');
     const { pathname, searchParams: query } = address;
     response.setHeader('Cache-Control', 'no-store');
+    response.setHeader('Date', new Date(world.now()).toUTCString());
     transferWhatIsDue(world);
     sendCardsThatAreReady(world);
     world.reception.openWhatIsDue();

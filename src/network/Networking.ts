@@ -7,6 +7,7 @@ import { upload } from '#/platform/http';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { publish } from '#/utils/events/topicBus';
+import { bankClock } from './bankClock';
 import { ECDHUtils } from './ECDHUtils';
 import { Exceptions } from './Exceptions';
 import {
@@ -144,6 +145,7 @@ async function exchange(
     const { connected } = await getConnection();
     if (!connected) throw describeOffline();
     const answer = await request();
+    bankClock.heed(answer.headers);
     // Who leaves during a new login has it opened all the same.
     if (isNobodys()) session.dismiss(answer.headers['set-cookie']);
     const response = await readAnswer(answer);

@@ -42,9 +42,8 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
         ? { ...request, paymentSource: 'CARD', card: { ...source, expDate: source.expirationDate } }
         : { ...request, ...source },
     );
-    const pressed = Date.now();
     return new Order(command, {
-      trace: { find: () => findPaid(bills, paymentInfo, pressed) },
+      trace: { find: (since) => findPaid(bills, paymentInfo, since) },
       onDone: (answer) => {
         const refused = getOnlyRefused(answer);
         if (!refused) return;

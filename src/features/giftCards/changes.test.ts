@@ -19,6 +19,6 @@ test.each([
   const change = { pan, mobileNumber: '09357654321', list: plainCards(), onDone: () => undefined };
   const { command, details } = orderNewReceiver(change);
   expect(await command.carryOut()).toEqual({ is: 'unknown' });
-  expect(await details.trace?.find?.()).toMatchObject({ is });
+  expect(await details.trace?.find?.(0)).toMatchObject({ is });
   await app.close();
 });

@@ -18,8 +18,11 @@ export type Finding<Answer> =
 
 /** How the customer learns what became of an order that the bank hasn't answered. */
 export interface Trace<Answer> {
-  /** Asks the bank, which gets a few seconds for it. */
-  readonly find?: () => Promise<Finding<Answer> | undefined>;
+  /**
+   * Asks the bank, which gets a few seconds for it.
+   * @param since when the customer has pressed first.
+   */
+  readonly find?: (since: number) => Promise<Finding<Answer> | undefined>;
   /** For what can't be found out: what he should know, and where he will see it. */
   readonly text?: string;
   readonly place?: Whereabouts;

@@ -6,8 +6,8 @@ import { Loading } from '#/ui/overlays/Loading';
 import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { carryOut } from './carryOut';
+import type { Payment } from './earlierTries';
 import type { WriteOrder } from './Order';
-import type { Payment } from './refusedPayments';
 
 interface Props {
   /** Given: the "page" is this sheet, and closes when the order is carried out. */

@@ -1,7 +1,5 @@
+import { bankClock, CLOCKS_APART } from '#/network/bankClock';
 import { Services } from '#/network/Services';
-
-/** How far the phone's clock may be from the bank's. */
-const CLOCKS_APART = 5 * 60_000;
 
 /** Whether each of these amounts has left the deposit since then. */
 export async function areBooked(
@@ -13,10 +11,10 @@ export async function areBooked(
     depositNumber,
     filterTransactionAction: 'DEBIT',
     length: 100,
-    fromDate: since - CLOCKS_APART,
-    toDate: Date.now() + CLOCKS_APART,
+    fromDate: bankClock.at(since) - CLOCKS_APART,
+    toDate: bankClock.at(Date.now()) + CLOCKS_APART,
   });
-  const debits = (data.billStatements ?? []).map(({ amount }) => -amount);
+  const debits = (data.billStatements ?? []).map(({ amount }) => Math.abs(Number(amount)));
   return amounts.every((amount) => {
     const index = debits.indexOf(amount);
     return index >= 0 && debits.splice(index, 1);

@@ -18,10 +18,10 @@ import { AccountUtils } from '#/utils/accounts/AccountUtils';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { describeDoubt, tellOfDoubt } from './doubt';
+import { describeDoubt, findStatement, tellOfDoubt } from './doubt';
+import { earlierTries, type Payment } from './earlierTries';
 import { lostOrder } from './lostOrder';
 import type { Order, WriteOrder } from './Order';
-import { type Payment, refusedPayments } from './refusedPayments';
 import { findWords, type Refusals, settle, type Settled } from './settle';
 
 /** Where the customer has confirmed an order. */
@@ -128,9 +128,6 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
   const { place } = own;
   const isSessionOver = watchSession();
   if (await lostOrder.tellFirst()) return undefined;
-  const { payment } = place;
-  // The order is written meanwhile, so that nobody waits for it.
-  const haveLeft = refusedPayments.haveLeft(payment);
   let order: Order | undefined;
   try {
     order = await writeOrder();
@@ -138,21 +135,26 @@ async function send(writeOrder: WriteOrder, own: OrderUnderWay, road: Road): Pro
     return isSessionOver() ? tellOfExpiry : () => explain(error);
   }
   const canTell = order && (await fetchPages(order));
-  const isPaid = await haveLeft;
+  const { payment } = place;
+  const firstTry = earlierTries.findFirst(road.last, payment);
+  const earlier = order && firstTry !== undefined && (await earlierTries.lookUp(order, payment, firstTry));
   // What the order needed may have waited for the login, but nobody has pressed since.
   if (isSessionOver()) return tellOfExpiry;
   // He has turned away before anything was sent, or begun another one.
   if (!order || underWay !== own || !place.isOpen()) return undefined;
   if (!canTell) return explainMissingCode;
-  if (isPaid) return describe(await settle({ is: 'unknown' }, order, road.last), order, place, road);
+  const sent = Date.now();
+  if (earlier) {
+    earlierTries.heed(road.last, payment, sent, earlier);
+    return describe(earlier, order, place, road);
+  }
   own.stage = 'sent';
   place.hold();
   await lostOrder.note(User.getInstance().cif);
-  const sent = Date.now();
   const outcome = await order.command.carryOut(() => place.isOpen());
   noteChange();
-  const result = await settle(outcome, order, road.last);
-  refusedPayments.heed(payment, sent, result);
+  const result = await settle(outcome, order, { sent, firstTry });
+  earlierTries.heed(road.last, payment, sent, result);
   own.stage = 'answered';
   System.getInstance().dashboardIsLoaded = false;
   return describe(result, order, place, road, 'demand' in outcome ? outcome.demand : undefined);
@@ -209,6 +211,13 @@ function describe(
       };
     case 'notDone':
       return () => showWarning(i18n.paymentScreen.notArrived);
+    case 'left':
+      // It may have been for somebody else: the road stays open, and he can confirm this one.
+      return () => {
+        place.close();
+        refreshAccounts();
+        tellOfDoubt({ text: i18n.paymentScreen.leftMeanwhile, place: findStatement(place.payment) });
+      };
     case 'expired':
       return tellOfExpiry;
     // Unless he has come back meanwhile, he is told as one who has left.

@@ -1,4 +1,3 @@
-import type { CurrentScreen } from '#/app/CurrentScreen';
 import { i18n } from '#/i18n';
 import { findOut, type Outcome } from '#/network/Command';
 import { heardFromBank, isRepetition } from '#/network/failures';
@@ -16,39 +15,35 @@ export const findWords = (error: unknown, refusals: Refusals): string | undefine
     ? refusals(error as ServiceCallError)
     : ExceptionMessageResolver.getMessage(error, refusals);
 
-export type Settled = Outcome<unknown> | { readonly is: 'notDone' };
+export type Settled =
+  | Outcome<unknown>
+  | { readonly is: 'notDone' }
+  /** Nothing was sent: the sum of an earlier try, which the customer has read to be refused, has left his account. */
+  | { readonly is: 'left' };
 
-/**
- * Pages on which the customer has read that the bank has nothing of his last order, or why it was refused by a bank in
- * trouble: it may have been carried out since.
- */
-const missedOn = new WeakSet<CurrentScreen>();
+/** When the customer has sent it, and the first of the tries before it that may have been carried out after all. */
+export interface Moments {
+  readonly sent: number;
+  readonly firstTry?: number;
+}
 
 /** What has become of an order: where its answer leaves that open, the bank is asked. */
 export async function settle(
   outcome: Outcome<unknown>,
   order: Order,
-  page?: CurrentScreen,
+  { sent, firstTry }: Moments,
 ): Promise<Settled> {
-  const result = await judge(outcome, order, page);
-  if (page && result.is === 'done') missedOn.delete(page);
-  return result;
-}
-
-async function judge(outcome: Outcome<unknown>, order: Order, page?: CurrentScreen): Promise<Settled> {
+  const since = firstTry ?? sent;
   if (outcome.is === 'refused' && isReason(outcome.error, order)) {
-    // It may refuse this one because of the last.
-    const found = page && missedOn.has(page) ? await lookUp(order, 0) : outcome;
-    if (page && !isFaultFound(outcome.error)) missedOn.add(page);
+    // It may refuse this one because of the first.
+    const found = firstTry === undefined ? outcome : await lookUp(order, since);
     return found.is === 'done' ? found : outcome;
   }
   if (outcome.is !== 'refused' && outcome.is !== 'unknown') return outcome;
   // What it refuses as sent before, it has got.
   const isRepeated = outcome.is === 'refused' && isRepetition(outcome.error);
-  const found = await lookUp(order, isRepeated ? LONGEST_KNOWN_WORK : LONGEST_WORK);
-  if (found.is !== 'notDone') return found;
-  if (page) missedOn.add(page);
-  if (outcome.is === 'unknown') return found;
+  const found = await lookUp(order, since, isRepeated ? LONGEST_KNOWN_WORK : LONGEST_WORK);
+  if (found.is !== 'notDone' || outcome.is === 'unknown') return found;
   const isLost = isRepeated && !hasOwnWords(outcome.error, order);
   return isLost ? { is: 'unknown' } : outcome;
 }
@@ -101,11 +96,15 @@ function waitWhileBroken(error: unknown): Finding<unknown> {
   throw error;
 }
 
-/** Gives what the bank holds of it in place of the answer that hasn't come, and asks again while that is nothing. */
-async function lookUp({ details: { trace } }: Order, patience: number): Promise<Settled> {
+/**
+ * Gives what the bank holds of an order in place of its answer.
+ * @param since when the customer has sent it first.
+ * @param patience asks again for so long while that is nothing.
+ */
+export async function lookUp({ details: { trace } }: Order, since: number, patience = 0): Promise<Settled> {
   const find = trace?.find;
   if (!find) return { is: 'unknown' };
-  const ask = () => findOut(() => find().catch(waitWhileBroken));
+  const ask = () => findOut(() => find(since).catch(waitWhileBroken));
   const askOn = async () => {
     const end = Date.now() + patience;
     let found = await ask();

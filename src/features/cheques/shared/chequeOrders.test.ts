@@ -111,7 +111,7 @@ test.each([
   const { command, details } = await writeOrder(app);
   await app.control('fault', { path: `digitalCheque/${path}`, kind, delay: 50 });
   expect(await command.carryOut()).toEqual({ is: 'unknown' });
-  const finding = await details.trace?.find?.().catch(() => undefined);
+  const finding = await details.trace?.find?.(0).catch(() => undefined);
   expect(finding && { is: finding.is }).toEqual(found);
   await app.close();
 });
@@ -122,7 +122,7 @@ test('a denial without an answer isn’t taken for done when the cheque was acce
   const waiting = await inquireCheque('inquiryChequeByHolder', '4302177002200001');
   await answerIssue(waiting, true, ANSWER, () => undefined).command.carryOut();
   const { details } = answerIssue(waiting, false, ANSWER, () => undefined);
-  const finding = await details.trace?.find?.();
+  const finding = await details.trace?.find?.(0);
   await app.close();
   expect(finding).toBeUndefined();
 });
@@ -150,7 +150,7 @@ test.each([
         ? { allowedTransferActionType: 'TRANSFER' }
         : { allowedGivebackActionType: 'GIVEBACK', allowedAction: 'GIVEBACK' }),
     };
-    const finding = await order(before).details.trace?.find?.();
+    const finding = await order(before).details.trace?.find?.(0);
     await app.close();
     expect(finding).toBeUndefined();
   },

@@ -13,6 +13,7 @@ import { findStatement } from '#/security/payment/doubt';
 import { explainRefusal } from '#/utils/transfer/transferErrors';
 import { AccountStatus, describeRefusedStatus, IbanErrorStatusType } from '../accountStatus';
 import { describeReceipt } from './describeReceipt';
+import { findScheduled } from './findScheduled';
 import { markRefusedCard } from './markRefusedCard';
 import { sourceNumberOf, type TransferOrder } from './TransferOrder';
 
@@ -146,6 +147,8 @@ export class TransferPayment extends BaseComponent<Props, State> {
         automateTransferDetails: order.automateTransferDetails,
       }),
       pages: [ScreensName.transfer.transferExceptionScreen],
+      // Others are looked for in the statement.
+      trace: order.isAutomateTransfer ? { find: (since) => findScheduled(order, since) } : undefined,
       onUnknown: () => this.leaveInDoubt(order),
     });
   }

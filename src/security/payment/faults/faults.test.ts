@@ -448,7 +448,7 @@ describe('a refusal that doesn’t say what became of the order', () => {
 });
 
 test.each([
-  ['that has paid', 'broken', 1, [HOME, i18n.transfer.exceptions.general_unknown_transaction]],
+  ['that has paid', 'broken', 1, [i18n.paymentScreen.leftMeanwhile]],
   ['that has not', 'refuse', 2, [RECEIPT]],
 ])(
   'who pays again after a bank in trouble %s gave a reason reads first what it has done',
@@ -456,12 +456,17 @@ test.each([
     const path = 'loan/deposit/pay';
     const payment = { paymentSource: 'DEPOSIT', depositNumber: SAVINGS, amount: '1000000' } as const;
     const pay = () => press(OPERATIONS[path]!, Object.assign(new Place(), { payment }));
+    // The phone's clock is wrong.
+    await app.control('clock', { days: 1 });
+    // The same sum, of which he knows.
+    await pay();
+    expect(read.splice(0)).toEqual([RECEIPT]);
     await app.control('fault', { path, kind, key: 'server_busy_error', status: 503 });
     await pay();
     expect(read.splice(0)).toEqual([i18n.exceptions.server_busy_error]);
     await pay();
     expect(read.splice(0)).toEqual(told);
-    expect(await countCalls(path)).toBe(sent);
+    expect(await countCalls(path)).toBe(1 + sent);
     // He means it, or pays something else.
     await pay();
     expect(read).toEqual([RECEIPT]);
@@ -481,7 +486,7 @@ test.each([
   expect(read).toEqual(told);
 });
 
-test('what the bank doesn’t have yet may come: it is asked again, and once more when it refuses the next try', async () => {
+test('what the bank doesn’t have yet may come: it is asked again, also before the next try and when it refuses that', async () => {
   const path = 'deposit/closeDeposit';
   const find = jest.fn<Promise<Finding<unknown>>, []>(findIt);
   await app.control('fault', { path, kind: 'executed', delay: 50, times: 2 });
@@ -491,21 +496,23 @@ test('what the bank doesn’t have yet may come: it is asked again, and once mor
 
   await confirmWith(path, { trace: { find: findNothing } });
   expect(read.splice(0)).toEqual([i18n.paymentScreen.notArrived]);
-  const key = 'illegal_deposit_state_error';
-  await app.control('fault', { path, kind: 'refuse', key, times: 2 });
   await confirmWith(path, { trace: { find } });
   expect(read.splice(0)).toEqual([RECEIPT]);
+  expect(await countCalls(path)).toBe(2);
   // By now he wants something else.
+  const key = 'illegal_deposit_state_error';
+  await app.control('fault', { path, kind: 'refuse', key });
   await confirmWith(path, { trace: { find } });
   expect(read.splice(0)).toEqual([i18n.exceptions[key]]);
 
   // A bank in trouble may have carried out what it refuses.
   await app.control('fault', { path, kind: 'refuse', key: 'server_busy_error', status: 503 });
   await app.control('fault', { path, kind: 'refuse', key });
-  for (const told of [i18n.exceptions.server_busy_error, RECEIPT]) {
-    await confirmWith(path, { trace: { find } });
-    expect(read.splice(0)).toEqual([told]);
-  }
+  await confirmWith(path, { trace: { find } });
+  expect(read.splice(0)).toEqual([i18n.exceptions.server_busy_error]);
+  find.mockResolvedValueOnce({ is: 'notDone' });
+  await confirmWith(path, { trace: { find } });
+  expect(read).toEqual([RECEIPT]);
 });
 
 test.each([

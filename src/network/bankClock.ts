@@ -1,0 +1,18 @@
+import type { ResponseHeaders } from './ServerResponse';
+
+/** How far what answers may be from what books, in milliseconds. */
+export const CLOCKS_APART = 5 * 60_000;
+
+/** How far the device's clock is behind the bank's, in milliseconds. */
+let behind = 0;
+
+/** Phones may be hours off: what the bank is asked about a moment goes by its own clock, which each answer tells. */
+export const bankClock = {
+  heed({ date }: ResponseHeaders): void {
+    const now = Date.parse(String(date));
+    if (now) behind = now - Date.now();
+  },
+
+  /** What the bank's clock has shown at a moment of the device's. */
+  at: (time: number): number => time + behind,
+} as const;
