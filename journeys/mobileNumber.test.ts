@@ -103,7 +103,10 @@ journey('a customer subscribes to messages, at his new number', '/en/', async (c
   await press(page, 'Confirm');
   await page.getByText('cannot tell whether your new number').waitFor();
   await press(page, 'Close And Back');
+  const price = 'notification/mobileBank/getMessagingSubscriptionInfo';
+  await control('fault', { path: price, kind: 'refuse', key: 'general_error', times: 1 });
   await press(page, 'Activate Transaction SMS');
+  await press(page, 'Try again');
   await page.getByText('09197654321').waitFor();
   await press(page, 'Continue');
   await page.getByText('Choose deposit', { exact: true }).waitFor();

@@ -24,6 +24,8 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { HintRowItem } from '#/ui/basics/HintRowItem';
 import { FactRow } from '#/ui/facts/FactRow';
+import { ListVacancy } from '#/ui/lists/ListStates';
+import type { FooterButton } from '#/ui/screen/ScreenView';
 import { areLettersLarge } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -37,7 +39,11 @@ interface Subscription {
   readonly commissionAmountCurrency?: string;
 }
 
-interface State extends Subscription {
+interface State {
+  /** Unset until the bank has told of it. */
+  readonly subscription?: Subscription;
+  /** Why it hasn't. */
+  readonly failure?: string;
   /** Why there is nothing more to do here for now. */
   readonly errorMsg?: string;
   readonly depositNumber?: string;
@@ -83,33 +89,31 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
     void this.getContactInfo();
   }
 
-  private async getContactInfo(): Promise<void> {
-    const answer = await this.veil(
-      () => Services.getMessagingSubscriptionInfo(),
-      (error) => {
-        this.setState({ errorMsg: ExceptionMessageResolver.describe(error) });
-        this.showFailure(error);
-      },
-    );
-    if (!answer) return;
-    const { responseData } = answer.data;
-    const { activateCommissionInfo: fee, contactMedias } = responseData;
-    this.setState({
-      activate: responseData.isPremium,
-      expirationDate: responseData.membershipExpirationDate,
-      mobileNumber: contactMedias?.mediaAddress,
-      commissionAmount: fee?.amount,
-      commissionAmountCurrency: fee?.currency,
-    });
-  }
+  private readonly getContactInfo = async (): Promise<void> => {
+    this.setState({ failure: undefined });
+    try {
+      const { responseData } = (await Services.getMessagingSubscriptionInfo()).data;
+      const { activateCommissionInfo: fee, contactMedias } = responseData;
+      const subscription = {
+        activate: responseData.isPremium,
+        expirationDate: responseData.membershipExpirationDate,
+        mobileNumber: contactMedias?.mediaAddress,
+        commissionAmount: fee?.amount,
+        commissionAmountCurrency: fee?.currency,
+      };
+      this.setState({ subscription });
+    } catch (error) {
+      this.setState({ failure: ExceptionMessageResolver.describe(error) });
+    }
+  };
 
-  private readonly showRequestPreview = async (): Promise<void> => {
+  private readonly showRequestPreview = async (subscription: Subscription): Promise<void> => {
     const { depositNumber } = this.state;
     if (!depositNumber) {
       this.showMistake(i18n.dashboard.chooseDeposit);
       return;
     }
-    const isAgreed = await openSheet(PreviewModal, { subscription: this.state, depositNumber }).answer;
+    const isAgreed = await openSheet(PreviewModal, { subscription, depositNumber }).answer;
     if (isAgreed) void this.lock.current?.carryOut(() => this.activate(depositNumber));
   };
 
@@ -139,19 +143,19 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
     });
   }
 
-  private renderActive(): ReactNode {
+  private renderActive({ expirationDate }: Subscription): ReactNode {
     const { alreadyActivated } = i18n.settingMenus.TransactionsSmsActivation;
     return (
       <View style={styles.active}>
         <Image source={Images.modalImages.notificationMsg} resizeMode="contain" style={styles.picture} />
         <CustomText fontWeight="bold" style={styles.centred}>
-          {describeEnd(alreadyActivated, this.state.expirationDate)}
+          {describeEnd(alreadyActivated, expirationDate)}
         </CustomText>
       </View>
     );
   }
 
-  private renderForm(): ReactNode {
+  private renderForm(subscription: Subscription): ReactNode {
     const texts = i18n.settingMenus.TransactionsSmsActivation;
     return (
       <ScrollView contentContainerStyle={styles.form} showsVerticalScrollIndicator={false}>
@@ -161,7 +165,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
             {texts.mobile}
           </CustomText>
           <CustomText number fontWeight="bold">
-            {StringUtils.localizeNumbers(this.state.mobileNumber)}
+            {StringUtils.localizeNumbers(subscription.mobileNumber)}
           </CustomText>
         </View>
         <PanelContainer hasMargin={false} panelType="info">
@@ -169,7 +173,7 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
             <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
             <CustomText fontWeight="bold">{texts.commissionAmount}</CustomText>
           </View>
-          <HintRowItem data={`${i18n.loan.amount} ${describeFee(this.state)}${texts.commission}`} />
+          <HintRowItem data={`${i18n.loan.amount} ${describeFee(subscription)}${texts.commission}`} />
           <HintRowItem data={texts.subscriptionInfo} />
         </PanelContainer>
         <CustomText fontWeight="bold">{texts.chooseDepositForCommission}</CustomText>
@@ -182,14 +186,29 @@ export class TransactionsSmsActivation extends BaseScreen<object, State> {
     );
   }
 
+  private renderContent(): ReactNode {
+    const { subscription, failure } = this.state;
+    if (!subscription) {
+      return (
+        <ListVacancy isLoading={failure === undefined} failure={failure} onTryAgain={this.getContactInfo} />
+      );
+    }
+    return subscription.activate ? this.renderActive(subscription) : this.renderForm(subscription);
+  }
+
+  private getFooterButtons(): FooterButton[] {
+    const { subscription, errorMsg } = this.state;
+    if (!subscription || subscription.activate) return [];
+    const { close, continue: goOn } = i18n.general;
+    return errorMsg === undefined
+      ? [{ text: goOn, onPress: () => void this.showRequestPreview(subscription) }]
+      : [{ text: close, onPress: () => this.navigationPop() }];
+  }
+
   override render(): ReactNode {
-    const { activate, errorMsg } = this.state;
-    const button = errorMsg
-      ? { text: i18n.general.close, onPress: () => this.navigationPop() }
-      : { text: i18n.general.continue, onPress: () => void this.showRequestPreview() };
     return (
-      <ScreenView screenType="Panel" footerButtons={activate ? [] : [button]}>
-        {activate ? this.renderActive() : this.renderForm()}
+      <ScreenView screenType="Panel" footerButtons={this.getFooterButtons()}>
+        {this.renderContent()}
         <PageLock ref={this.lock} />
       </ScreenView>
     );
