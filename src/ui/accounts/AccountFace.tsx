@@ -6,11 +6,19 @@ import { isDark } from '#/theme/displaySetting';
 import { Images } from '#/theme/Images';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { gradient } from '../styles/gradient';
+import { grown, TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { veil } from '../styles/veil';
 
 export const ACCOUNT_WIDTH = Constants.screenWidth - 2 * Constants.viewPadding;
 export const ACCOUNT_PADDING = Constants.viewPadding + 5;
+
+/** With an amount that stands above its currency. */
+export const balanceHeight = (): number => Math.max(45, grown(36, TIGHT_TEXT) + 4);
+
+/** Name, number and balance grow with the letters, a narrow phone doesn't: there the card gets higher. */
+export const accountHeight = (): number =>
+  Math.max(ACCOUNT_WIDTH * 0.6, 2 * ACCOUNT_PADDING + grown(44, TIGHT_TEXT) + balanceHeight() + 45);
 
 /** Darkens the bank's colours until white text on them can be read by everybody. */
 const VEIL = 0.25;
@@ -53,6 +61,6 @@ const styles = themedStyles(() => ({
       ? '0 12px 24px -8px #00000080'
       : `0 12px 24px -8px ${CustomerColors.depositAndCardsBackgroundColor}66`,
   },
-  tiles: { position: 'absolute', top: 0, start: 0, width: ACCOUNT_WIDTH, height: ACCOUNT_WIDTH * 0.6 },
+  tiles: { position: 'absolute', top: 0, start: 0, width: ACCOUNT_WIDTH, height: accountHeight() },
   mirrored: { transform: [{ scaleX: -1 }] },
 }));

@@ -15,7 +15,7 @@ import { PanelContainer } from '../basics/PanelContainer';
 import { themedStyles } from '../styles/themedStyles';
 import { DetailsButton, TransactionsButton } from './AccountButtons';
 import { findChoice, writeChoice } from './accountChoice';
-import { ACCOUNT_WIDTH, AccountFace } from './AccountFace';
+import { ACCOUNT_WIDTH, AccountFace, accountHeight } from './AccountFace';
 import { AccountPicker } from './AccountPicker';
 import { type Account } from './accountRecords';
 import { BackView } from './BackView';
@@ -63,7 +63,10 @@ export class AccountView extends BaseComponent<object, State> {
 
   private renderCard(foundItem?: Account): ReactNode {
     return (
-      <Animated.View style={[styles.place, { opacity: this.opacity }]} onLayout={this.fadeInCard}>
+      <Animated.View
+        style={[styles.place, { height: accountHeight(), opacity: this.opacity }]}
+        onLayout={this.fadeInCard}
+      >
         <CardFlip
           ref={this.flip}
           style={styles.card}
@@ -101,7 +104,7 @@ export class AccountView extends BaseComponent<object, State> {
     }
     if (choice === undefined || !cards.initialized || !deposits.initialized) {
       return (
-        <View style={styles.place}>
+        <View style={[styles.place, { height: accountHeight() }]}>
           <SkeletonView />
         </View>
       );
@@ -118,7 +121,7 @@ export class AccountView extends BaseComponent<object, State> {
 }
 
 const styles = themedStyles(() => ({
-  place: { width: ACCOUNT_WIDTH, height: ACCOUNT_WIDTH * 0.6, marginBottom: 15 },
+  place: { width: ACCOUNT_WIDTH, marginBottom: 15 },
   card: { flex: 1 },
   footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 20 },
   message: { minHeight: ACCOUNT_WIDTH * 0.6, justifyContent: 'center', marginBottom: 15 },

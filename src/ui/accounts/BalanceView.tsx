@@ -11,7 +11,7 @@ import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
 import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
-import { ACCOUNT_PADDING, ACCOUNT_WIDTH, faceColors } from './AccountFace';
+import { ACCOUNT_PADDING, ACCOUNT_WIDTH, balanceHeight, faceColors } from './AccountFace';
 import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from './accountRecords';
 import { fittingSize } from '../styles/fittingSize';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
@@ -52,7 +52,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
   const hidden = visibility.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
   const slide = visibility.interpolate({ inputRange: [0, 1], outputRange: [0, 10] });
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, { height: balanceHeight() }]}>
       {(isShown || isFading) && (
         <Animated.View
           pointerEvents={isShown ? 'auto' : 'none'}
@@ -188,7 +188,6 @@ function Amount({ account }: { readonly account?: Account }): ReactNode {
 
 const styles = StyleSheet.create({
   box: {
-    height: 45,
     flexDirection: 'row',
     borderRadius: 10,
     overflow: 'hidden',
