@@ -15,7 +15,6 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { Tones } from '#/ui/styles/tones';
 import { BpmsForm } from './BpmsForm';
 import { ElsewhereView } from './ElsewhereView';
 import { getFormTypeColor } from './formTypeColor';
@@ -271,7 +270,6 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
           <View style={styles.failure}>
             <ErrorMessage
               message={errorMessage}
-              textColor={Tones.wrongText}
               onTrayAgainPress={() => void this.getProcessStartTaskParameters()}
             />
           </View>

@@ -13,7 +13,6 @@ import { reachByKeys } from '#/platform/reachByKeys';
 import { Constants } from '#/theme/Constants';
 import { ErrorMessage } from '../basics/ErrorMessage';
 import { Waiting } from '../basics/Waiting';
-import { Tones } from '../styles/tones';
 import { ListGoToUp } from './ListGoToUp';
 import { SteadyList } from './SteadyList';
 
@@ -70,7 +69,6 @@ export class CustomList<T> extends Component<CustomListProps<T>> {
         <ErrorMessage
           image={emptyMessageImage}
           message={emptyMessage}
-          textColor={hasError ? Tones.wrongText : undefined}
           customButton={hasError ? undefined : emptyMessageCustomButton}
           onTrayAgainPress={onTrayAgainPress}
         />

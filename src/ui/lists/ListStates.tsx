@@ -104,12 +104,7 @@ export function ListVacancy({
           customButton={onMore ? <Link title={i18n.general.more} onPress={onMore} /> : (clear ?? button)}
         />
       ) : (
-        <ErrorMessage
-          image={image}
-          message={failure}
-          textColor={Tones.wrongText}
-          onTrayAgainPress={onTryAgain}
-        />
+        <ErrorMessage image={image} message={failure} onTrayAgainPress={onTryAgain} />
       )}
     </View>
   );
