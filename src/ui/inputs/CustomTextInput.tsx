@@ -95,6 +95,8 @@ const now: {
   awaited?: CustomTextInput;
   /** Its owner has heard of a change, but isn't drawn with it. */
   told?: CustomTextInput;
+  /** Keys that erase have found nothing there, and what they mean is still to be done. */
+  erasing?: CustomTextInput;
 } = {};
 
 function nameKey(type: TextInputProps['returnKeyType']): string {
@@ -122,7 +124,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly text = new TypedText();
   private caret?: number;
   private isErasingAhead = false;
-  private isDrawing = false;
+  /** Not yet drawn: so many times. */
+  private drawings = 0;
   private submission?: () => void;
   /** So many times a key that erases was pressed, and may have found nothing. */
   private erasures = 0;
@@ -175,6 +178,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     noteDrawing(this, false);
     if (now.told === this) now.told = undefined;
     if (now.awaited === this) now.awaited = undefined;
+    if (now.erasing === this) now.erasing = undefined;
   }
 
   private isLabelUp(): boolean {
@@ -195,7 +199,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     const { caret } = this;
     this.caret = undefined;
     if (this.erasures > 0 && this.text.isShortened(inField, this.props)) this.erasures -= 1;
-    this.eraseBefore();
+    now.erasing?.eraseBefore();
     const former = this.props.comesFrom?.();
     if (former && former === now.awaited) {
       former.take(this.text.pass(inField, this.props));
@@ -206,13 +210,13 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   private answer(refusal?: string): void {
     if (refusal) showMistakeAt(this.locate(), refusal);
-    if (!this.isDrawing) this.draw();
+    if (this.drawings === 0) this.draw();
     if (!now.told) this.tell();
   }
 
   /** Also when the owner's value stays the same, so that the caret finds its place. */
   private draw(): void {
-    this.isDrawing = true;
+    this.drawings += 1;
     noteDrawing(this, true);
     this.setState({ typed: this.text.raw }, this.settle);
   }
@@ -233,7 +237,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   }
 
   private readonly settle = (): void => {
-    this.isDrawing = false;
+    this.drawings -= 1;
+    if (this.drawings > 0) return;
     if (now.told === this) now.told = undefined;
     if (this.text.news) return this.answer();
     noteDrawing(this, false);
@@ -253,6 +258,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   /** Keys that the phone has given to the field beside this one. */
   private take(keys: string): void {
     this.text.append(keys, this.props);
+    this.draw();
     this.answer();
   }
 
@@ -260,14 +266,17 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     if (event.nativeEvent.key !== 'Backspace' || !this.text.isBare(this.props)) return;
     // Browsers would press it once more in the field that has the focus by then.
     event.preventDefault();
+    if (now.erasing !== this) now.erasing?.eraseBefore();
+    now.erasing = this;
     this.erasures += 1;
-    if (!this.isDrawing) this.draw();
+    if (this.drawings === 0) this.draw();
   };
 
   private eraseBefore(): void {
     const { erasures } = this;
     this.erasures = 0;
     if (erasures === 0) return;
+    now.erasing = undefined;
     // What the field before has handed on may have yet to reach the phone.
     const own = Math.min(erasures, this.text.length(this.props));
     if (own > 0) this.take(ERASED.repeat(own));
@@ -281,13 +290,14 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     if (!this.text.carryOn(rest, this.props)) return;
     // Its owner may lead on to the next one.
     this.focus();
+    this.draw();
     this.answer();
   }
 
   private readonly submit: TextInputProps['onSubmitEditing'] = (event) => {
     noteSubmission();
     this.submission = () => this.props.onSubmitEditing?.(event);
-    if (!this.isDrawing) this.submitLast();
+    if (this.drawings === 0) this.submitLast();
   };
 
   /** With the last keys, which may have come together with the one that ends the text. */

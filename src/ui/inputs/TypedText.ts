@@ -121,6 +121,8 @@ export class TypedText {
   private settledAt = 0;
   private carried = '';
   private change?: Change;
+  /** Erased by keys in the field beside this one, but the phone may still have it: so many characters, and where. */
+  private gone = { count: 0, at: 0 };
 
   private show({ value, type }: TypingRules): string {
     return this.expected ?? formatValue(value, type);
@@ -134,15 +136,15 @@ export class TypedText {
   type(inField: string, rules: TypingRules, caret?: number, isAhead = false): string | undefined {
     const { type = '', fractionDigit = 0, maxLength } = rules;
     const shown = this.show(rules);
-    const before = this.findBefore(shown, inField, type, caret);
+    const [before, after, at] = this.findKeys(shown, inField, type, caret);
     this.told = inField;
-    const change = findChange(before, inField, caret);
-    let [raw, place] = [inField, caret ?? inField.length];
+    const change = findChange(before, after, at);
+    let [raw, place] = [after, at ?? after.length];
     if (before !== shown) {
       [raw, place] = repeatChange(change, before, shown, isGrouped(rules));
-      if (raw === shown && before.startsWith(inField)) this.rest += ERASED.repeat(change.end - change.start);
+      if (raw === shown && before.startsWith(after)) this.rest += ERASED.repeat(change.end - change.start);
     } else if (caret !== undefined && GROUPED.includes(type)) {
-      [raw, place] = eraseDigit(shown, inField, caret, isAhead);
+      [raw, place] = eraseDigit(shown, after, at ?? after.length, isAhead);
     }
     if (change.added.length > 1 && isWhole(change.added, rules))
       [raw, place] = [change.added, change.added.length];
@@ -171,10 +173,14 @@ export class TypedText {
 
   /** Takes keys that the phone has given to the field beside this one. */
   append(keys: string, rules: TypingRules): void {
+    if (this.hasArrived) this.forget();
     this.told ??= this.show(rules);
     for (const key of keys) {
       const before = this.show(rules);
       this.take(key === ERASED ? before.slice(0, -1) : before + key, before, rules, rules.maxLength);
+      const { length } = this.show(rules);
+      if (key === ERASED && this.told.length - this.gone.count > length)
+        this.gone = { count: this.gone.count + 1, at: length };
     }
   }
 
@@ -187,9 +193,8 @@ export class TypedText {
 
   /** Whether a key that erases finds nothing on the phone, as far as is known. */
   isBare(rules: TypingRules): boolean {
-    const isBehind =
-      outrunsAnswers && (this.expected !== undefined || Date.now() - this.settledAt <= ARRIVAL);
-    return ((isBehind ? this.told : undefined) ?? this.show(rules)) === '';
+    const told = outrunsAnswers && !this.hasArrived ? this.told : undefined;
+    return (told ?? this.show(rules)) === '';
   }
 
   length(rules: TypingRules): number {
@@ -223,19 +228,38 @@ export class TypedText {
   /** The owner has changed it by himself. */
   forget(): void {
     this.told = undefined;
+    this.gone = { count: 0, at: 0 };
+  }
+
+  /** Whether the phone has what is shown. */
+  private get hasArrived(): boolean {
+    return this.expected === undefined && Date.now() - this.settledAt > ARRIVAL;
   }
 
   /** What a key has changed: what is shown, or, while that is on its way to the phone, what stood there before. */
   private findBefore(shown: string, inField: string, type: string, caret?: number): string {
     const { told = shown } = this;
     if (this.expected !== undefined) return told;
-    if (!outrunsAnswers || caret === undefined || Date.now() - this.settledAt > ARRIVAL) return shown;
+    if (!outrunsAnswers || caret === undefined || this.hasArrived) return shown;
     const isOneKey = (before: string): boolean => {
       const { start, end, added } = findChange(before, inField, caret);
       // Nobody types the blanks between groups.
       return end - start + added.length === 1 && !(type === CARD && added === ' ');
     };
     return isOneKey(told) && !isOneKey(shown) ? told : shown;
+  }
+
+  /** What stood in the field before a key and after it, and the caret, all without what is gone. */
+  private findKeys(shown: string, inField: string, type: string, caret?: number): [string, string, number?] {
+    const before = this.findBefore(shown, inField, type, caret);
+    if (before === shown) this.gone = { count: 0, at: 0 };
+    const count = Math.min(this.gone.count, inField.length);
+    if (count === 0) return [before, inField, caret];
+    const strip = (text: string, at: number) => text.slice(0, at) + text.slice(at + count);
+    const at = Math.min(this.gone.at, inField.length - count);
+    const stripped = strip(before, this.gone.at);
+    this.gone = { count, at };
+    return [stripped, strip(inField, at), caret && Math.max(at, caret - count)];
   }
 
   private take(
