@@ -63,11 +63,11 @@ journey(
     await button(page, 'Submit').click();
     await picture('schedule');
     await button(page, 'Continue').click();
-    const dates = page.getByText(/day - \d\d \w+ 20\d\d/);
+    const dates = page.getByText(/day - \d\d\s\w+\s20\d\d/);
     await dates.first().waitFor();
     await picture('schedule-dates');
     assert.deepEqual(
-      (await dates.allInnerTexts()).map((text) => text.split(' - ')[1]),
+      (await dates.allInnerTexts()).map((text) => text.replaceAll('\u00a0', ' ').split(' - ')[1]),
       Array.from({ length: 8 }, (_, later) =>
         endOfMonth(later).toLocaleDateString('en-GB', { day: '2-digit', month: 'long', year: 'numeric' }),
       ),

@@ -27,7 +27,9 @@ const Formats = {
   fullDate: 'W D A YYYY - H:I:S',
   fullDate2: 'W D A - H:I',
   fullDate3: 'YYYY-MM-DDTH:I:S',
-  fullDate4: 'W D A YYYY - H:I',
+  // These go on in another line beside the day only.
+  fullDate4: 'W D\u00a0A\u00a0YYYY\u00a0- H:I',
+  scheduledDay: 'W - DD\u00a0A\u00a0YYYY',
   fullDate5: 'D A YYYY - H:I',
   simpleDate: 'DD A YYYY',
   simpleDate1: 'D/A/YYYY',

@@ -57,7 +57,7 @@ export class AutomateTransferTimingResultScreen extends BaseScreen<
       </View>
       <CustomText style={styles.day}>
         {/* The day itself: as a moment it would be another day on a phone that travels. */}
-        {DateUtils.toLocaleDate(date.slice(0, 10), 'W - DD A YYYY')}
+        {DateUtils.toLocaleDate(date.slice(0, 10), DateUtils.Formats.scheduledDay)}
       </CustomText>
       {!this.props.showingResultMode && (
         <Touchable

@@ -34,7 +34,7 @@ interface Props {
 }
 
 const showDate = (date: string | undefined): string | undefined =>
-  date && DateUtils.toLocaleDate(date.slice(0, 10), 'W - DD A YYYY');
+  date && DateUtils.toLocaleDate(date.slice(0, 10), DateUtils.Formats.scheduledDay);
 
 /** Who gets the money, by which way, and when. */
 export class TransferDetails extends BaseComponent<Props> {
