@@ -1,4 +1,5 @@
 import { System } from '#/app/System';
+import { Constants } from '#/theme/Constants';
 import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
 import { getBottomTabs, getCurrentTabIndex } from './bottomTabs';
 
@@ -24,3 +25,16 @@ test.each([
     expect(getCurrentTabIndex()).toBe(home);
   },
 );
+
+test('words of five tabs shrink together on a narrow phone, before they touch', () => {
+  themeConfig.homeScreenTemplate = 'V2';
+  themeConfig.localeSetting.isRTL = false;
+  jest.spyOn(PermissionUtils, 'menuCanBeDisplayed').mockReturnValue(true);
+  mivoServerConfigs.dashboardConfigs = { showLoanWidget: true } as never;
+  const sizesAt = (width: number) => {
+    jest.replaceProperty(Constants, 'screenWidth', width);
+    return [...new Set(getBottomTabs().map(({ options }) => options?.bottomTab?.fontSize))];
+  };
+  expect(sizesAt(390)).toEqual([11]);
+  expect(sizesAt(320)).toEqual([10]);
+});

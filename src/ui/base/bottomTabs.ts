@@ -5,11 +5,13 @@ import { i18n } from '#/i18n';
 import { afterInteractions } from '#/platform/appLife';
 import { Navigation, type ScreenLayout, type StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
 import { Images } from '#/theme/Images';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
+import { fittingSize } from '../styles/fittingSize';
 import { Tones } from '../styles/tones';
 import { displayStyle, getBrandStatusBarConfig, getTransparentStatusBarConfig } from './statusBars';
 
@@ -100,7 +102,18 @@ function getBottomTabItems(): BottomTabItem[] {
   ];
 }
 
-const getBottomTabComponent = (item: BottomTabItem): ScreenLayout => ({
+const WORD_SIZE = 11;
+/** What the bar keeps free at both ends, and between two words. */
+const [BAR_PADDING, GAP] = [5, 4];
+
+/** All words are as large as the longest neighbours can be: each may reach into the room that the other leaves. */
+function wordSize(words: readonly string[]): number {
+  const room = (Constants.screenWidth - 2 * BAR_PADDING) / words.length - GAP;
+  const pairs = words.slice(1).map((word, place) => `${words[place]}${word}`);
+  return Math.min(WORD_SIZE, ...pairs.map((pair) => fittingSize(pair, 2 * room, WORD_SIZE)));
+}
+
+const getBottomTabComponent = (item: BottomTabItem, fontSize: number): ScreenLayout => ({
   id: item.id,
   name: item.screen,
   passProps: { screenName: item.screen, isModal: false, ...item.passProps },
@@ -116,7 +129,7 @@ const getBottomTabComponent = (item: BottomTabItem): ScreenLayout => ({
       selectedTextColor: Colors.textDark,
       fontFamily: Fonts.MivoFontRegular,
       selectedFontFamily: Fonts.MivoFontBold,
-      fontSize: 11,
+      fontSize,
       // It has much to load and to draw, and many never open it.
       waits: item.id === TAB_IDS.DASHBOARD,
     },
@@ -127,7 +140,9 @@ const getOfferedTabs = (): BottomTabItem[] => getBottomTabItems().filter(({ isVi
 
 /** From left to right, so that home comes first in reading direction. */
 export function getBottomTabs(): ScreenLayout[] {
-  const tabs = getOfferedTabs().map(getBottomTabComponent);
+  const offered = getOfferedTabs();
+  const fontSize = wordSize(offered.map(({ text }) => text));
+  const tabs = offered.map((item) => getBottomTabComponent(item, fontSize));
   return GeneralUtils.isRtl() ? tabs.reverse() : tabs;
 }
 

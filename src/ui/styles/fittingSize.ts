@@ -55,7 +55,7 @@ export const fitsLine = (text: string, size: number, part: number): boolean =>
   lengthOf(text) * size <= part * roomFor(PANEL_LINE, Infinity);
 
 /** How wide the longest word of a text stands, in parts of the font size. */
-export const longestWord = (text: string): number => Math.max(...text.split(/\s/).map(lengthOf));
+export const longestWord = (text: string): number => Math.max(...text.split(/[^\S\u00a0]/).map(lengthOf));
 
 /** Whether the words of a text stand whole in a part of a panel's line. */
 export const fitsWords = (text: string, size: number, part: number): boolean =>
@@ -63,6 +63,8 @@ export const fitsWords = (text: string, size: number, part: number): boolean =>
 
 /** How much of two lines whole words fill. */
 const FILLED = 1.7;
+/** How much of a line is sure to hold what its letters were guessed to need. */
+const WELL_FILLED = 0.95;
 
 /** Whether a text needs at most two lines in a part of a panel's line. */
 export const fitsTwoLines = (text: string, size: number, part: number): boolean =>
@@ -80,13 +82,26 @@ function fitLetters(letters: number, largest: number, smallest: number): NameFit
   return { fontSize, most: Math.max(1, Math.min(TIGHT_TEXT, letters / fontSize)) };
 }
 
+/** One size for names that stand side by side, as large as the longest of them can be. */
+export const fitTogether = (fits: readonly NameFit[]): NameFit => ({
+  fontSize: Math.min(...fits.map(({ fontSize }) => fontSize)),
+  most: Math.min(...fits.map(({ most }) => most)),
+});
+
 /** Lets a text take as many lines as it wants, each with whole words. */
 export const fitWords = (text: string, width: number, largest: number, smallest: number): NameFit =>
   fitLetters(width / longestWord(text), largest, smallest);
 
+/** The longer one of two lines of whole words, where they are most alike; in parts of the font size. */
+function longerLine(text: string): number {
+  const words = text.split(' ');
+  const lines = words.map((_, place) => [words.slice(0, place), words.slice(place)] as const);
+  return Math.min(...lines.map((pair) => Math.max(...pair.map((line) => lengthOf(line.join(' '))))));
+}
+
 /** Lets a name take two lines. */
 export const fitTwoLines = (name: string, width: number, largest: number, smallest: number): NameFit =>
-  fitLetters((FILLED * width) / lengthOf(name), largest, smallest);
+  fitLetters((WELL_FILLED * width) / longerLine(name), largest, smallest);
 
 /** Makes a name smaller until it stands on one line; what is still too long takes two. */
 export function fitName(

@@ -5,17 +5,24 @@ import type { FavoriteMenuEntry } from '#/network/services/everydayServices';
 import { Constants } from '#/theme/Constants';
 import { resolveMenuTitle } from '#/ui/menus/MenuUtils';
 import { useBadgeCount } from '../Menu';
-import { fitName } from '#/ui/styles/fittingSize';
+import { fitName, fitTogether, type NameFit } from '#/ui/styles/fittingSize';
 import { MenuBadge } from '../MenuBadge';
 import { FavoriteIcon } from './FavoriteIcon';
 import { MOST_FAVORITES } from './favoriteMenu';
 
 const DISC = Math.min(65, Math.max(60, (Constants.screenWidth / MOST_FAVORITES) * 0.8));
 
-export function FavoriteMenuItem({ item }: { readonly item: FavoriteMenuEntry }): ReactNode {
+export const fitFavorites = (items: readonly FavoriteMenuEntry[]): NameFit =>
+  fitTogether(items.map(({ title }) => fitName(resolveMenuTitle(title), DISC + 8, 12, 10)));
+
+interface FavoriteMenuItemProps {
+  readonly item: FavoriteMenuEntry;
+  /** Of all names in the row. */
+  readonly fit: NameFit;
+}
+
+export function FavoriteMenuItem({ item, fit }: FavoriteMenuItemProps): ReactNode {
   const badgeCount = useBadgeCount(item.name);
-  const title = resolveMenuTitle(item.title);
-  const { fontSize, most } = fitName(title, DISC + 8, 12, 10);
   return (
     <View style={styles.tile}>
       <View>
@@ -26,10 +33,10 @@ export function FavoriteMenuItem({ item }: { readonly item: FavoriteMenuEntry })
         kind="caption"
         fontWeight="bold"
         numberOfLines={1}
-        maxFontSizeMultiplier={most}
-        style={[styles.title, { fontSize }]}
+        maxFontSizeMultiplier={fit.most}
+        style={[styles.title, { fontSize: fit.fontSize }]}
       >
-        {title}
+        {resolveMenuTitle(item.title)}
       </CustomText>
     </View>
   );

@@ -28,7 +28,7 @@ import { AddFavoritesHelp } from './AddFavoritesHelp';
 import { FavoriteIcon } from './FavoriteIcon';
 import { FavoriteLayout } from './FavoriteLayout';
 import { arrange, type Favorites, MOST_FAVORITES } from './favoriteMenu';
-import { FavoriteMenuItem } from './FavoriteMenuItem';
+import { FavoriteMenuItem, fitFavorites } from './FavoriteMenuItem';
 import { RemovalTarget } from './RemovalTarget';
 
 interface ProMenuProps {
@@ -204,13 +204,14 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
         </Pressable>
       );
     }
+    const fit = fitFavorites(shown);
     return (
       <DragSortableView
         dataSource={shown}
         childrenWidth={FAVORITE_WIDTH}
         childrenHeight={120}
         isDragFreely
-        renderItem={(item) => <FavoriteMenuItem item={item} />}
+        renderItem={(item) => <FavoriteMenuItem item={item} fit={fit} />}
         onClickItem={(_, item) => this.props.onMenuItemPress(item)}
         onDragStart={() => this.pickUp('favorite')}
         onDragging={this.favoriteMenusOnDragging}
