@@ -156,6 +156,8 @@ const styles = themedStyles(() => ({
     justifyContent: 'flex-end',
     gap: 5,
     padding: Constants.viewPadding,
+    // Below the way out and the amber star, also with large letters.
+    paddingTop: 55,
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },

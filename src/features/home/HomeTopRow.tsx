@@ -3,6 +3,7 @@ import { Animated, Image, View } from 'react-native';
 import { Animation, CustomText, Icon, Touchable } from '#/kit/ui';
 import { AccessibilityLabels, DateUtils, ResponsiveUtils } from '#/kit/utils';
 import { OtpButton, hasGenerator } from '../start/OtpButton';
+import { turnOver } from '../start/turnOver';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { Colors } from '#/theme/Colors';
@@ -28,7 +29,6 @@ interface HomeTopRowProps {
   readonly onGeneratorPress: () => void;
 }
 
-const WAY = 20;
 const BELL = 53;
 const OTP_BUTTON = 80;
 const ROW_WIDTH = Constants.screenWidth - 2 * Constants.viewPadding;
@@ -42,8 +42,7 @@ export function HomeTopRow({
   onNotificationButtonPress,
   onGeneratorPress,
 }: HomeTopRowProps): ReactNode {
-  const follow = (from: number, to: number) =>
-    scrolled.interpolate({ inputRange: [0, 75], outputRange: [from, to], extrapolate: 'clamp' });
+  const { leaving, coming } = turnOver(scrolled, 75);
   const gap = hasGenerator() ? 8 : 15;
   const neighbours = [BELL, onMenuPress && 25, onWidgetStorePress && 44, hasGenerator() && OTP_BUTTON];
   const width = neighbours.reduce<number>((rest, one) => (one ? rest - one - gap : rest), ROW_WIDTH);
@@ -59,7 +58,7 @@ export function HomeTopRow({
       )}
       <View style={styles.names}>
         {hasName && (
-          <Animated.View style={{ opacity: follow(1, 0), transform: [{ translateY: follow(0, WAY) }] }}>
+          <Animated.View style={leaving}>
             <CustomText
               fontWeight="bold"
               maxFontSizeMultiplier={name.most}
@@ -82,10 +81,7 @@ export function HomeTopRow({
           aria-hidden
           source={CustomerImages.logoLarge}
           resizeMode="contain"
-          style={[
-            styles.logo,
-            hasName && { opacity: follow(0, 1), transform: [{ translateY: follow(-WAY, 0) }] },
-          ]}
+          style={[styles.logo, hasName && coming]}
         />
       </View>
       {onWidgetStorePress && (

@@ -14,8 +14,10 @@ export const hasGenerator = (): boolean => Boolean(System.getInstance().mivoServ
 /** Leads to the one-time passwords of this phone. */
 export const OtpButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (
   <Pressable accessibilityRole="button" style={styles.button} hitSlop={5} onPress={onPress}>
-    <Icon icon={Icons.lock} size={20} color={Colors.textDark} />
-    <CustomText kind="caption">{i18n.homeScreen.otp}</CustomText>
+    <Icon icon={Icons.lock} size={20} color={Colors.textDark} resizable={false} />
+    <CustomText kind="caption" maxFontSizeMultiplier={1.1}>
+      {i18n.homeScreen.otp}
+    </CustomText>
   </Pressable>
 );
 

@@ -67,6 +67,7 @@ export function LoginButtons(props: LoginButtonsProps): ReactNode {
           <Icon
             icon={icon}
             size={50}
+            resizable={false}
             color={isOnNight ? CustomerColorPalettes.dark.primaryShade : CustomerColors.primary}
           />
         </Touchable>

@@ -10,7 +10,7 @@ import { useNativeDriver } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { MainLogo } from './MainLogo';
 import { Menu } from './Menu';
-import { TopRow } from './TopRow';
+import { TopRow, TURN } from './TopRow';
 
 export interface LoginTemplateProps {
   /** The buttons that lead to the login. */
@@ -60,7 +60,8 @@ export function LoginTemplateV1({ children, problem, tryAgainMethod }: LoginTemp
 
 const styles = themedStyles(() => ({
   wall: { width: '100%', height: Constants.homeScreenBackgroundHeight },
-  page: { paddingBottom: FOOT },
+  // Where it can be scrolled at all, it can until the row has turned over.
+  page: { minHeight: Constants.screenHeight - ROW_HEIGHT + TURN, paddingBottom: FOOT },
   foot: {
     position: 'absolute',
     bottom: 0,

@@ -9,10 +9,10 @@ import { CustomerImages } from '#/theme/CustomerImages';
 import { fittingSize } from '#/ui/styles/fittingSize';
 import { gradient } from '#/ui/styles/gradient';
 import { roomFor } from '#/ui/styles/grown';
-import { isMotionReduced } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { hasGenerator } from '../../start/OtpButton';
 import { TopActions } from '../../start/TopActions';
+import { turnOver } from '../../start/turnOver';
 
 interface TopRowProps {
   /** How far the page beneath is scrolled: today's date makes way for the bank's logo. */
@@ -21,7 +21,8 @@ interface TopRowProps {
   readonly useTopRowGradient?: boolean;
 }
 
-const WAY = 20;
+/** How far the page is scrolled when the row shows the logo. */
+export const TURN = 50;
 /** What the bell and the settings take of the row, and the button of the generator with them. */
 const ACTIONS = 88;
 const WITH_GENERATOR = 170;
@@ -33,17 +34,19 @@ export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps):
   const today = DateUtils.toLocaleDate(DateUtils.now(), DateUtils.Formats.simpleDate3);
   const room =
     Constants.screenWidth - 2 * Constants.viewPadding - (hasGenerator() ? WITH_GENERATOR : ACTIONS);
-  const follow = (from: number, to: number) =>
-    scrollValue.interpolate({ inputRange: [0, 50], outputRange: [from, to], extrapolate: 'clamp' });
-  const slide = (from: number, to: number) =>
-    isMotionReduced() ? undefined : [{ translateY: follow(from, to) }];
+  const { leaving, coming } = turnOver(scrollValue, TURN);
+  const opacity = scrollValue.interpolate({
+    inputRange: [0, TURN],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
   return (
     <>
-      {useTopRowGradient && <Animated.View style={[styles.veil, { opacity: follow(0, 1) }]} />}
+      {useTopRowGradient && <Animated.View style={[styles.veil, { opacity }]} />}
       <View style={styles.row}>
         <View style={styles.start}>
           {hasDate && (
-            <Animated.View style={{ opacity: follow(1, 0), transform: slide(0, WAY) }}>
+            <Animated.View style={leaving}>
               <CustomText
                 maxFontSizeMultiplier={1.1}
                 style={{ fontSize: Math.max(SMALLEST, fittingSize(today, roomFor(room, 1.1), 14)) }}
@@ -56,7 +59,7 @@ export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps):
             aria-hidden
             source={CustomerImages.logoLarge}
             resizeMode="contain"
-            style={[styles.logo, hasDate && { opacity: follow(0, 1), transform: slide(-WAY, 0) }]}
+            style={[styles.logo, hasDate && coming]}
           />
         </View>
         <TopActions />
