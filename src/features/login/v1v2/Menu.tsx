@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
-import { CustomText, ErrorMessage, Loader } from '#/kit/ui';
+import { CustomText, ErrorMessage } from '#/kit/ui';
 import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -47,9 +47,10 @@ function Cell({ item, onPress }: { readonly item: ServerMenuItem; readonly onPre
 export function Menu({ problem, onTryAgainPress, onLeave }: MenuProps): ReactNode {
   const items = useLoginMenus();
   if (!items) {
+    // Until the bank has answered, the page's own loader lies over it.
     return (
       <View style={styles.waiting}>
-        {problem ? <ErrorMessage message={problem} onTrayAgainPress={onTryAgainPress} /> : <Loader loading />}
+        {problem && <ErrorMessage message={problem} onTrayAgainPress={onTryAgainPress} />}
       </View>
     );
   }
