@@ -1,7 +1,8 @@
 // Stands beside the phone on wide windows: the messages that the bank sent, and its controls. It shares the
 // page with the app, but neither knows the other.
 (() => {
-  const wide = window.matchMedia('(min-width: 1000px)');
+  // The phone stands in the middle, 480 wide at most.
+  const wide = window.matchMedia('(min-width: 1080px)');
   const ASK_EVERY_MS = 1500;
 
   const STYLE = `
