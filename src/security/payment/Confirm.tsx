@@ -13,6 +13,7 @@ import { amountFact } from '#/ui/facts/facts';
 import { areLettersLarge, roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { GeneralUtils } from '#/utils/GeneralUtils';
 import { format, replacePlaceholders } from '#/utils/text/masks';
 import { type AccountKind, TRANSFER_KINDS } from '#/utils/transfer/transferKinds';
 import { cleanName } from '#/utils/text/cleanup';
@@ -44,6 +45,12 @@ function listReceivers({
   const name = cleanName(destinationName);
   const letter = name?.charAt(0);
   const kind = TRANSFER_KINDS.find(({ type }) => type === transactionType)?.destination;
+  const bills = billList.map(({ billId, title, type }) => ({
+    label: i18n.billPaymentScreen.billId,
+    name: cleanName(title) || textOf(i18n.bill.types, type),
+    number: String(billId),
+    icon: bill.V3,
+  }));
   const rows: (RowProps | false | undefined | '')[] = [
     kind &&
       destination && {
@@ -72,12 +79,14 @@ function listReceivers({
       number: String(dossierNumber),
       icon: loan.V3,
     },
-    ...billList.map(({ billId, title, type }) => ({
-      label: i18n.billPaymentScreen.billId,
-      name: cleanName(title) || textOf(i18n.bill.types, type),
-      number: String(billId),
-      icon: bill.V3,
-    })),
+    // The last ones would stand out of sight, and the first pass for all.
+    bills.length > 1 &&
+      areLettersLarge() && {
+        label: i18n.billPaymentScreen.billList,
+        name: bills.map(({ name, number }) => name || number).join(GeneralUtils.comma()),
+        icon: bill.V3,
+      },
+    ...bills,
     service?.paymentServiceName && {
       label: i18n.thirdPartyPayments.paymentType,
       ...service.reference,

@@ -236,6 +236,14 @@ test.each<[string, Partial<PaymentModalProps>, string[]]>([
   expect(readRows().indexOf('From Deposit')).toBeGreaterThan(readRows().indexOf(shown.at(-1)!));
 });
 
+test('with large letters all bills are named before the first one has a row of its own', async () => {
+  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(2);
+  const billList = ['Water', 'Gas', 'Power'].map((title, place) => ({ title, billId: place }));
+  await open({ ...byDeposit, billList });
+  const [all, first] = screen.getAllByText(/Water/);
+  expect([all, first].map((text) => text?.children.join(''))).toEqual(['Water, Gas, Power', 'Water']);
+});
+
 test('the deposit that was chosen pays, though others come before it while the customer looks back', async () => {
   const record = (depositNumber: string) => ({ depositNumber, currency: 'IRR', canBeSource: true });
   const [one, two, three] = ['120-1', '120-2', '120-3'].map(record) as [
