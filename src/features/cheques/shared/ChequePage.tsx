@@ -65,7 +65,7 @@ export interface ChequePageProps {
   /** Without one the page only leads back. */
   readonly actions?: readonly ChequeAction[];
   readonly additions?: Additions;
-  /** He is about to give it to its receivers, and can't before all of them have been in sight. */
+  /** He is about to give it to its receivers: what binds him waits until all of them have been in sight. */
   readonly isGiven?: boolean;
 }
 
@@ -157,6 +157,10 @@ export class ChequePage extends BaseComponent<Props, State> {
       ScreensName.cheque.chequeManagementMenu,
     );
 
+  /** The receivers have it once it is pressed; what only leads on waits for nothing. */
+  private readonly gives = (action: ChequeAction): boolean =>
+    this.props.isGiven === true && 'write' in action;
+
   private get buttons(): readonly FooterButton[] {
     const { actions } = this;
     if (actions.length === 0) return [{ text: i18n.general.closeAndBack, onPress: this.leave }];
@@ -171,10 +175,9 @@ export class ChequePage extends BaseComponent<Props, State> {
     }
     return actions.map((action) => {
       const press = () => void this.press(action);
-      const { onPress, disabled } =
-        this.props.isGiven && !action.isRefusal
-          ? onceRead(this.state.progress, press)
-          : { onPress: press, disabled: false };
+      const { onPress, disabled } = this.gives(action)
+        ? onceRead(this.state.progress, press)
+        : { onPress: press, disabled: false };
       return {
         text: action.title,
         style: action.isRefusal ? 'danger' : 'primary',
@@ -186,7 +189,6 @@ export class ChequePage extends BaseComponent<Props, State> {
 
   override render(): ReactNode {
     const { description, agent, signers } = this.additions;
-    const { isGiven } = this.props;
     const { present: cheque = this.props.cheque, progress } = this.state;
     const texts = i18n.payCheque;
     return (
@@ -200,7 +202,7 @@ export class ChequePage extends BaseComponent<Props, State> {
               </CustomText>
             </View>
           )}
-          <ChequeView cheque={cheque} isGiven={isGiven} onLayout={this.reading.onLayout} />
+          <ChequeView cheque={cheque} isGiven={this.props.isGiven} onLayout={this.reading.onLayout} />
           {cheque.chequeStatus ? <IssuerDescription sayadId={cheque.sayadId} /> : null}
           {(description !== undefined || agent) && (
             <PanelContainer hasShadow style={styles.fields}>
@@ -233,7 +235,7 @@ export class ChequePage extends BaseComponent<Props, State> {
           )}
           {signers && <ReceiversList ref={this.signers} type="LEGAL" />}
         </ScrollView>
-        {isGiven && this.actions.length > 0 && <ReadOn reading={this.reading} progress={progress} />}
+        {this.actions.some(this.gives) && <ReadOn reading={this.reading} progress={progress} />}
         <PageLock ref={this.page} />
       </ScreenView>
     );
