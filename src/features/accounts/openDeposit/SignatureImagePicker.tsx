@@ -47,8 +47,8 @@ export function SignatureImagePicker({ signatures, chosen, onSelect }: Signature
       // The choice stands below it.
       required={!chosen}
       editable={false}
-      onPress={() => void open()}
-      buttons={[{ icon: Icons.down, onPress: () => void open(), accessibilityLabel: placeholder }]}
+      onPress={open}
+      buttons={[{ icon: Icons.down, onPress: open, accessibilityLabel: placeholder }]}
     />
   );
 }

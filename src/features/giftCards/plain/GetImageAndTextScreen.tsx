@@ -115,14 +115,8 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
               editable={false}
               // All of it is to be read.
               multiline={Boolean(this.state.selectedText)}
-              onPress={() => void this.chooseText()}
-              buttons={[
-                {
-                  icon: Icons.down,
-                  onPress: () => void this.chooseText(),
-                  accessibilityLabel: chooseText,
-                },
-              ]}
+              onPress={this.chooseText}
+              buttons={[{ icon: Icons.down, onPress: this.chooseText, accessibilityLabel: chooseText }]}
             />
           </PanelContainer>
         </FormScroll>
