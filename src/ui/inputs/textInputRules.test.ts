@@ -84,6 +84,7 @@ test.each([
   ['1.500.000', { type: 'amount', fractionDigit: 2 }, undefined],
   ['1000,50', { type: 'amount' }, undefined],
   ['۱٬۲۳۴٬۵', { type: 'amount', fractionDigit: 2, before: '1,050' }, undefined],
+  ['12,50', { type: 'amount', fractionDigit: 2, before: '12.50' }, undefined],
   ['12a', { numeric: true }, undefined],
   ['1.2', { numeric: true }, undefined],
   ['-12', { numeric: true }, undefined],

@@ -7,7 +7,7 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { removeSeparators, separateCardNumberWithSpace } from '#/utils/text/identityNumbers';
 import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
-import { findChange, isPasted } from './textChanges';
+import { findChange } from './textChanges';
 
 /** What a field does with a text before its owner sees it. */
 interface TextRules {
@@ -59,7 +59,10 @@ const hasPointsForCommas = (text: string, fractionDigit: number): boolean =>
 
 /** "1000,50" was a sum with a fraction where it was copied. While somebody types, commas stand wherever he is. */
 function hasPastedFraction(before: string, after: string): boolean {
-  return isPasted(before, after) && /,(?!\d{3}|$)/.test(after.slice(findChange(before, after).start));
+  const { start, end, added } = findChange(before, after);
+  // "12,50" in place of "12.50" differs in one character only.
+  const isInPlaceOfPoint = before.slice(start, end).includes('.') && added === ',';
+  return (added.length > 1 || isInPlaceOfPoint) && /,(?!\d{3}|$)/.test(after.slice(start));
 }
 
 /** Address books and chats write "+98 (935) 111-2233". */
