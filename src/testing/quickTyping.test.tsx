@@ -80,16 +80,19 @@ test.each<[string, ReactElement, string, string, readonly string[], number?]>([
   ['a card to be added', <AddCard />, '603799112', slip, ['603799112']],
   ['a note with a refused character', <Note />, '', 'Rent: March', ['Rent March'], 1],
   ['the groups of a deposit', <DepositInput />, '', '120800453021711', ['120', '800', '45302171', '1']],
+  ['a slip within the next group', <DepositInput />, '12', `087${ERASE}004`, ['120', '800', '4', '']],
   ['a slip across groups', <DepositInput />, '12', `0879${ERASE.repeat(2)}0045`, ['120', '800', '45', '']],
   ['a slip at the end of a group', <DepositInput />, '12', `7${ERASE}08004`, ['120', '800', '4', '']],
 ])('typed quickly: %s', (_, element, calmly, keys, texts, complaints = 0) => {
-  for (const pace of PACES) {
-    complain.mockClear();
-    const phone = drawOnPhone(element);
-    phone.type(calmly);
-    phone.type(keys, pace);
-    expect([pace, phone.texts]).toEqual([pace, texts]);
-    expect(complain).toHaveBeenCalledTimes(complaints);
+  for (const kind of ['Android', 'iPhone'] as const) {
+    for (const pace of PACES) {
+      complain.mockClear();
+      const phone = drawOnPhone(element, kind);
+      phone.type(calmly);
+      phone.type(keys, pace);
+      expect([kind, pace, phone.texts]).toEqual([kind, pace, texts]);
+      expect(complain).toHaveBeenCalledTimes(complaints);
+    }
   }
 });
 

@@ -198,7 +198,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     noteKey();
     const { caret } = this;
     this.caret = undefined;
-    if (this.erasures > 0 && this.text.isShortened(inField, this.props)) this.erasures -= 1;
+    // It has found something after all; iPhones tell of that key twice.
+    if (this.text.isShortened(inField, this.props)) this.erasures = 0;
     now.erasing?.eraseBefore();
     const former = this.props.comesFrom?.();
     if (former && former === now.awaited) {
