@@ -52,6 +52,23 @@ function createDot(): HTMLElement {
   return dot;
 }
 
+/** Nothing in browsers that have no WebGL, or have switched it off. */
+function createMap(container: HTMLElement, props: MapViewProps): Map | undefined {
+  const { styleUrl, centre, zoom, label, positionLabel } = props;
+  try {
+    return new Map({
+      container,
+      style: styleUrl,
+      center: [centre.longitude, centre.latitude],
+      zoom,
+      attributionControl: false,
+      locale: { 'Map.Title': label, 'Marker.Title': positionLabel },
+    });
+  } catch {
+    return undefined;
+  }
+}
+
 /** A map with the bank's places, gathered into circles where they stand close together. */
 export function MapView(props: MapViewProps) {
   const { ref, styleUrl, markers, position } = props;
@@ -70,18 +87,14 @@ export function MapView(props: MapViewProps) {
   }));
 
   useEffect(() => {
-    if (!frame.current) return;
-    const { centre, zoom, label, positionLabel } = current.current;
-    const created = new Map({
-      container: frame.current,
-      style: styleUrl,
-      center: [centre.longitude, centre.latitude],
-      zoom,
-      attributionControl: false,
-      locale: { 'Map.Title': label, 'Marker.Title': positionLabel },
-    });
-    map.current = created;
+    if (!frame.current) return undefined;
     const fail = () => current.current.onError?.();
+    const created = createMap(frame.current, current.current);
+    if (!created) {
+      fail();
+      return undefined;
+    }
+    map.current = created;
     void created.once('load', () => void addMarkers(created, current.current).catch(fail));
     let hasStyle = false;
     void created.once('style.load', () => (hasStyle = true));

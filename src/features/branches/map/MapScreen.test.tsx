@@ -49,3 +49,11 @@ test.each([
   const seen = await findLate(() => deeds.forEach((act) => act()));
   expect(seen).toEqual(places.map(({ latitude }) => latitude));
 });
+
+test('without a map, branches can be looked for and the map asked for again', async () => {
+  await findLate(() => act(() => mockMap.onError?.()));
+  expect(screen.queryByTestId('map')).toBeNull();
+  screen.getByRole('button', { name: i18n.general.search });
+  fireEvent.press(screen.getByRole('button', { name: i18n.general.tryAgain }));
+  screen.getByTestId('map');
+});

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { BaseScreen, ScreenLoader, SwitchButton } from '#/kit/ui';
+import { BaseScreen, ErrorMessage, ScreenLoader, SwitchButton } from '#/kit/ui';
 import { GeneralUtils, Latest } from '#/kit/utils';
 import { afterInteractions } from '#/platform/afterInteractions';
 import { type AppStateStatus, onAppStateChange } from '#/platform/appLife';
@@ -32,6 +32,8 @@ interface State {
   readonly branch?: BranchPlace;
   readonly position?: Coordinates;
   readonly isLoading: boolean;
+  /** It could not be drawn. Branches are found without it, too. */
+  readonly isMapMissing: boolean;
 }
 
 const COUNTRY_ZOOM = 5;
@@ -51,7 +53,7 @@ const toMarkers = (places: readonly Place[]): readonly MapMarker[] =>
 
 /** Where the bank's branches and cash machines are, before the login too. */
 export class MapScreen extends BaseScreen<object, State> {
-  override state: State = { activeTab: BRANCHES, markers: [], isLoading: false };
+  override state: State = { activeTab: BRANCHES, markers: [], isLoading: false, isMapMissing: false };
 
   private readonly map = createRef<MapHandle>();
   private readonly centre = readInitialRegion();
@@ -166,30 +168,46 @@ export class MapScreen extends BaseScreen<object, State> {
       passProps: { branchList: this.branches, onBranchItemPress: this.showFound },
     });
 
+  private renderMap(): ReactNode {
+    const { markers, position, isMapMissing } = this.state;
+    if (isMapMissing) {
+      return (
+        <ErrorMessage
+          message={i18n.exceptions.general_error}
+          onTrayAgainPress={() => this.setState({ isMapMissing: false })}
+          style={styles.missing}
+        />
+      );
+    }
+    return (
+      <View style={styles.map} onStartShouldSetResponderCapture={this.noticeTouch}>
+        <MapView
+          ref={this.map}
+          label={i18n.settingMenus.map}
+          positionLabel={i18n.map.currentLocation}
+          styleUrl={(buildConfig.MAP_STYLE_URL ?? '').replace(':display', isDark() ? 'dark' : 'light')}
+          centre={this.centre}
+          zoom={COUNTRY_ZOOM}
+          markers={markers}
+          markerImage={Images.markers}
+          position={position}
+          topInset={GeneralUtils.getSafeAreaHeight('top')}
+          digits={localizeNumbers('0123456789')}
+          clusterColor={Colors.delete}
+          clusterRingColor={veil(Colors.delete, 0.25)}
+          onMarkerPress={this.pressMarker}
+          onPress={this.hideCallOut}
+          onError={() => this.setState({ isMapMissing: true })}
+        />
+      </View>
+    );
+  }
+
   override render(): ReactNode {
-    const { activeTab, markers, branch, position, isLoading } = this.state;
+    const { activeTab, branch, isLoading } = this.state;
     return (
       <View style={styles.screen}>
-        <View style={styles.map} onStartShouldSetResponderCapture={this.noticeTouch}>
-          <MapView
-            ref={this.map}
-            label={i18n.settingMenus.map}
-            positionLabel={i18n.map.currentLocation}
-            styleUrl={(buildConfig.MAP_STYLE_URL ?? '').replace(':display', isDark() ? 'dark' : 'light')}
-            centre={this.centre}
-            zoom={COUNTRY_ZOOM}
-            markers={markers}
-            markerImage={Images.markers}
-            position={position}
-            topInset={GeneralUtils.getSafeAreaHeight('top')}
-            digits={localizeNumbers('0123456789')}
-            clusterColor={Colors.delete}
-            clusterRingColor={veil(Colors.delete, 0.25)}
-            onMarkerPress={this.pressMarker}
-            onPress={this.hideCallOut}
-            onError={this.reportMissingMap}
-          />
-        </View>
+        {this.renderMap()}
         <View style={[styles.tabs, { top: 20 + GeneralUtils.getSafeAreaHeight('top') }]}>
           <SwitchButton items={[i18n.map.branch, i18n.map.atm]} onChange={this.changeTab} />
         </View>
@@ -211,12 +229,11 @@ export class MapScreen extends BaseScreen<object, State> {
     this.isLed = true;
     return false;
   };
-
-  private readonly reportMissingMap = (): void => this.showError();
 }
 
 const styles = themedStyles(() => ({
   screen: { flex: 1, backgroundColor: Colors.screenBackgroundColor },
   map: { flex: 1 },
+  missing: { flex: 1, paddingHorizontal: 30 },
   tabs: { position: 'absolute', alignSelf: 'center', borderRadius: 10, ...Elevation.tile },
 }));
