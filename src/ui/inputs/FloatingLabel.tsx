@@ -12,6 +12,13 @@ import { fitLine } from './fitLine';
 /** What it shrinks to while it stands above the text. */
 const RISEN = 11 / 14;
 const SMALLEST = 10;
+/** Of a field. */
+const MIDDLE = 27;
+const LINE = 1.4;
+/** What two lines hold in whole words, in lines. */
+const TWO_LINES = 1.6;
+/** So that two lines stand apart from the edges of the field. */
+const LARGEST_BROKEN = 12;
 
 export const FLOAT = { duration: 150, useNativeDriver } as const;
 
@@ -19,11 +26,18 @@ interface LabelFit {
   readonly size: number;
   /** While it stands in place of the text, where it has less room. */
   readonly scale: number;
+  /** There it takes two lines: on one nobody could read it. */
+  readonly isBroken: boolean;
 }
 
 export function fitLabel(label: string, width: number): LabelFit {
   const size = Math.max(roomFor(SMALLEST, LARGEST_TEXT), fitLine(label, width / RISEN));
-  return { size, scale: Math.min(1, Math.max(RISEN, fitLine(label, width) / size)) };
+  const line = fitLine(label, width);
+  if (line < SMALLEST) {
+    const broken = Math.min(LARGEST_BROKEN, fitLine(label, TWO_LINES * width));
+    return { size, scale: broken / size, isBroken: true };
+  }
+  return { size, scale: Math.min(1, Math.max(RISEN, line / size)), isBroken: false };
 }
 
 interface FloatingLabelProps {
@@ -54,8 +68,10 @@ export class FloatingLabel extends Component<FloatingLabelProps> {
 
   override render(): ReactNode {
     const { id, text, fit, isRequired, isUp, floats, isFocused, isDisabled, color } = this.props;
+    const isBroken = fit.isBroken && floats && !isUp;
+    const lineHeight = fit.size * LINE;
     const floating = {
-      top: grown(15),
+      top: grown(isBroken ? MIDDLE - lineHeight : 15),
       // Drawn smaller, it has room for more letters.
       width: `${100 / (isUp ? RISEN : fit.scale)}%`,
       transformOrigin: GeneralUtils.isRtl() ? 'right center' : 'left center',
@@ -66,10 +82,11 @@ export class FloatingLabel extends Component<FloatingLabelProps> {
         <CustomText
           quiet
           id={id}
-          numberOfLines={1}
+          numberOfLines={isBroken ? 2 : 1}
           maxFontSizeMultiplier={LARGEST_TEXT}
           style={[
             floats && { fontSize: fit.size },
+            isBroken && { lineHeight },
             color ? { color } : null,
             isFocused && floats && styles.focused,
             isDisabled && styles.disabled,
