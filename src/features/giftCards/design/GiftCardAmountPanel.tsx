@@ -9,6 +9,7 @@ import { Constants } from '#/theme/Constants';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { MivoRangeSlider } from '#/ui/inputs/MivoRangeSlider';
 import { lineSize } from '#/ui/styles/fittingSize';
+import { areLettersLarge } from '#/ui/styles/grown';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
@@ -52,11 +53,13 @@ export class GiftCardAmountPanel extends Component<Props> {
             step={range}
             onChangeValue={onSliderChange}
             minAndMax={(min, max) => {
-              const size = lineSize(StringUtils.formatAmountWithCurrency(max), 13, OTHER_HALF);
+              const isStacked = areLettersLarge();
+              const longest = StringUtils.formatAmountWithCurrency(max);
+              const size = lineSize(longest, 13, isStacked ? 0 : OTHER_HALF);
               return (
-                <View style={styles.limits}>
+                <View style={[styles.limits, isStacked && styles.stacked]}>
                   <Limit text={minimumAllowedAmount} amount={min} size={size} />
-                  <Limit text={maximumAllowedAmount} amount={max} size={size} isEnd />
+                  <Limit text={maximumAllowedAmount} amount={max} size={size} isEnd={!isStacked} />
                 </View>
               );
             }}
@@ -91,6 +94,7 @@ const styles = themedStyles(() => ({
   title: { marginBottom: 15, paddingBottom: 10, borderBottomWidth: 1, borderBottomColor: Colors.divider },
   slider: { marginTop: 10 },
   limits: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  stacked: { flexDirection: 'column' },
   limit: { flexShrink: 1 },
   end: { textAlign: TEXT_END },
 }));

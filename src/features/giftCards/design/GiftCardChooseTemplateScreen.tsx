@@ -19,6 +19,7 @@ import { Apis } from '#/network/Apis';
 import type { GiftCardCategory } from '#/network/apis/GiftCardApi';
 import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
+import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -33,6 +34,8 @@ interface State {
 }
 
 const LONGEST = 90;
+/** Width of a picture in parts of its height. */
+const SHAPE = 1.5;
 const isRightToLeft = (text: string): boolean => /[\u0600-\u06FF]/.test(text);
 
 /** Picture and words of a new gift card. */
@@ -101,7 +104,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
           // Without a picture it is named by its words.
           accessibilityLabel={picture && texts.changeImageTitle}
           onPress={() => void this.chooseImage()}
-          style={styles.picture}
+          style={[styles.picture, picture ? styles.filled : styles.vacant]}
         >
           {picture ? (
             <Image source={{ uri: picture }} resizeMode="cover" style={styles.image} />
@@ -165,10 +168,13 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
 }
 
 const styles = themedStyles(() => ({
-  picture: { aspectRatio: 1.5, marginBottom: 10, borderRadius: 10, overflow: 'hidden' },
+  picture: { marginBottom: 10, borderRadius: 10, overflow: 'hidden' },
+  filled: { aspectRatio: SHAPE },
+  // Its words grow with the letters.
+  vacant: { minHeight: (Constants.screenWidth - 4 * Constants.viewPadding) / SHAPE },
   image: { width: '100%', height: '100%' },
   vacancy: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 10,
