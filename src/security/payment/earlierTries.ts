@@ -35,6 +35,10 @@ function note(payment: Payment | undefined, at: number, hasLeft: boolean): void 
   if (depositNumber) sendings = [...sendings, { depositNumber, amount: Number(payment.amount), at, hasLeft }];
 }
 
+/** The first of them that may have left although he has read otherwise. */
+const findOpen = (payment: Payment | undefined): Sending | undefined =>
+  findSame(payment).find(({ hasLeft }) => !hasLeft);
+
 /** Once he knows of one, the others are no riddle any more. */
 function close(payment: Payment | undefined): void {
   const same = findSame(payment);
@@ -48,7 +52,7 @@ function close(payment: Payment | undefined): void {
 export const earlierTries = {
   /** When the first of them was sent, if there are any on this page or with this sum. */
   findFirst: (page: CurrentScreen | undefined, payment: Payment | undefined): number | undefined =>
-    (page && triedOn.get(page)) ?? findSame(payment).find(({ hasLeft }) => !hasLeft)?.at,
+    (page && triedOn.get(page)) ?? findOpen(payment)?.at,
 
   /** What has become of them, if anything: asked before another one is sent. */
   async lookUp(order: Order, payment: Payment | undefined, since: number): Promise<Settled | undefined> {
@@ -56,11 +60,12 @@ export const earlierTries = {
       const found = await lookUp(order, since);
       return found.is === 'done' ? found : undefined;
     }
-    const depositNumber = payment && depositBehind(payment);
-    if (!depositNumber) return undefined;
-    const known = findSame(payment).filter(({ at, hasLeft }) => hasLeft && at > since - CLOCKS_APART);
-    const amounts = Array<number>(known.length + 1).fill(Number(payment.amount));
-    return (await findOut(() => areBooked(amounts, depositNumber, since))) ? { is: 'left' } : undefined;
+    const open = findOpen(payment);
+    if (!open) return undefined;
+    const { depositNumber, amount, at: sent } = open;
+    const known = findSame(payment).filter(({ at, hasLeft }) => hasLeft && at > sent - CLOCKS_APART);
+    const amounts = [amount, ...known.map(() => amount)];
+    return (await findOut(() => areBooked(amounts, depositNumber, sent))) ? { is: 'left' } : undefined;
   },
 
   heed(page: CurrentScreen | undefined, payment: Payment | undefined, at: number, outcome: Settled): void {

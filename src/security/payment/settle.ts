@@ -105,8 +105,8 @@ export async function lookUp({ details: { trace } }: Order, since: number, patie
   const find = trace?.find;
   if (!find) return { is: 'unknown' };
   const ask = () => findOut(() => find(since).catch(waitWhileBroken));
+  const end = Date.now() + patience;
   const askOn = async () => {
-    const end = Date.now() + patience;
     let found = await ask();
     while (found && found.is !== 'done' && Date.now() < end) {
       await new Promise((resolve) => setTimeout(resolve, BETWEEN_QUESTIONS));
