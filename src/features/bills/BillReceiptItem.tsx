@@ -8,6 +8,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { factIfAny } from '#/ui/facts/facts';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { getBillLogo, getBillTypeText } from './billTypes';
@@ -28,14 +29,19 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
   const { billId, payId, amount, currency, type, title, success = false, referenceNumber } = item;
   const color = success ? Tones.rightText : Tones.wrongText;
   const logo = getBillLogo(type);
+  const sum = StringUtils.separateNumberWithCommas(amount ?? '');
+  const currencyName = StringUtils.getCurrencyName(currency);
   return (
     <PanelContainer hasShadow>
       <Image source={Images.banksLogo.withoutText.big[bankId ?? '']} style={styles.bank} />
       <CustomText style={styles.amount}>
-        <CustomText fontWeight="bold" style={styles.sum}>
-          {StringUtils.separateNumberWithCommas(amount ?? '')}
+        <CustomText
+          fontWeight="bold"
+          style={[styles.sum, { fontSize: lineSize(`${sum} ${currencyName}`, 20, EMBLEM) }]}
+        >
+          {sum}
         </CustomText>
-        {` ${StringUtils.getCurrencyName(currency)}`}
+        {` ${currencyName}`}
       </CustomText>
       <View style={styles.status}>
         <View style={styles.parts}>
@@ -93,13 +99,14 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
   );
 }
 
+const EMBLEM = 40;
 /** After the divider, with the room on both its sides. */
 const TITLE_START = 17;
 
 const styles = themedStyles(() => ({
-  bank: { position: 'absolute', top: 10, end: 10, width: 40, height: 40, opacity: 0.15 },
+  bank: { position: 'absolute', top: 10, end: 10, width: EMBLEM, height: EMBLEM, opacity: 0.15 },
   amount: { fontSize: 14, lineHeight: 34 },
-  sum: { fontSize: 20, lineHeight: 34 },
+  sum: { lineHeight: 34 },
   // Where the title begins a line of its own, the divider before it falls outside.
   status: { overflow: 'hidden' },
   parts: { flexDirection: 'row', flexWrap: 'wrap', marginStart: -TITLE_START },

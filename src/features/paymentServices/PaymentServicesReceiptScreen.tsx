@@ -23,6 +23,7 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { factIfAny } from '#/ui/facts/facts';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
+import { lineSize } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { formatSum, nameOf, type ServiceOrder } from './service';
@@ -150,7 +151,9 @@ function formatTime({ payDate }: PaidService, between: string): string {
 /** On the screen with the service's picture and the source, which a shared picture doesn't tell. */
 function PaidDetails({ info, source, type }: Paid & { readonly type?: string }): ReactNode {
   const { traceNumber } = i18n.thirdPartyPayments;
-  const { payDate, amount, currency, outputParameters = [], switchResponseRRN } = info;
+  const { payDate, outputParameters = [], switchResponseRRN } = info;
+  const sum = StringUtils.separateNumberWithCommas(info.amount);
+  const currency = StringUtils.getCurrencyName(info.currency);
   return (
     <>
       {payDate ? (
@@ -159,10 +162,10 @@ function PaidDetails({ info, source, type }: Paid & { readonly type?: string }):
         </CustomText>
       ) : null}
       <CustomText style={styles.amount}>
-        <CustomText fontWeight="bold" style={styles.sum}>
-          {StringUtils.separateNumberWithCommas(amount)}
+        <CustomText fontWeight="bold" style={[styles.sum, { fontSize: lineSize(`${sum} ${currency}`, 24) }]}>
+          {sum}
         </CustomText>
-        {` ${StringUtils.getCurrencyName(currency)}`}
+        {` ${currency}`}
       </CustomText>
       {type ? <Image source={Images.thirdPartyPayments[type]} style={styles.type} /> : null}
       <FactList
@@ -189,7 +192,7 @@ const styles = themedStyles(() => ({
   stripe: { position: 'absolute', top: 0, bottom: 0, start: 0, width: 7 },
   date: { textAlign: 'center' },
   amount: { fontSize: 14, lineHeight: 44, textAlign: 'center' },
-  sum: { fontSize: 24, lineHeight: 44 },
+  sum: { lineHeight: 44 },
   type: { alignSelf: 'center', width: 40, height: 40, marginBottom: 5 },
   picture: { padding: 15, backgroundColor: Colors.panelBackgroundColor },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
