@@ -231,7 +231,8 @@ journey('a lost answer costs no form, and whoever looks reads what is true', '/e
   await button(page, 'Confirm and register').click();
   await page.getByText('The bank has not received this').waitFor();
   await lose('issueCheque', 'executed');
-  await keepSilent('inquiryChequeByIssuer');
+  // Asked about the first try, and then about this one.
+  for (let questions = 0; questions < 2; questions++) await keepSilent('inquiryChequeByIssuer');
   await button(page, 'Confirm and register').click();
   await page.getByText('we cannot tell').waitFor();
   // The line is still bad, which says nothing about the cheque.
