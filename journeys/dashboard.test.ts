@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './support';
+import { isReached } from './isReached';
 import { logIn } from './logIn';
 
 const NOTICE = 'Press back button to exit app';
@@ -47,3 +48,24 @@ journey('the dashboard remembers what it was asked to show', '/en/', async ({ pa
   await page.getByText(/^Last Transaction: .*120-920/).waitFor();
   await page.getByText(/^Loan: .*131\.620/).waitFor();
 });
+
+journey(
+  'whoever has more loans than a small phone can show scrolls to the one he wants',
+  '/en/',
+  async ({ page }) => {
+    await logIn(page, 'many');
+    await page.getByRole('tab', { name: 'Dashboard' }).click();
+    await page.getByRole('button', { name: /^Loan: / }).click();
+    const sheet = page.getByRole('dialog');
+    const loan = sheet.getByRole('button', { name: '317.630.1000007.8' });
+    await sheet.getByRole('button', { name: '317.630.1000000.1' }).hover();
+    // By hand: a click would also scroll what nobody can.
+    while (!(await loan.count()) || !(await isReached(loan))) {
+      await page.mouse.wheel(0, 100);
+      await page.waitForTimeout(50);
+    }
+    await loan.click();
+    await page.getByText(/^Loan: .*1000007/).waitFor();
+  },
+  { width: 320, height: 568, letters: 1.5 },
+);
