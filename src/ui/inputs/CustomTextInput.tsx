@@ -3,7 +3,6 @@ import {
   type LayoutChangeEvent,
   Platform,
   type StyleProp,
-  type TextInputChangeEvent,
   type TextInputInstance,
   type TextInputProps,
   type TextStyle,
@@ -12,11 +11,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { i18n } from '#/i18n';
-import { caretAfterChange, erasesAhead, placeCaret } from '#/platform/caret';
+import { placeCaret } from '#/platform/caret';
 import { bringIntoSight, leadToButton } from '#/platform/keepFieldInSight';
 import { Pressable } from '#/platform/pressable';
 import { TextInput } from '#/platform/text';
-import { noteDrawing, noteFocus, noteKey, noteSubmission } from '#/platform/typing';
+import { noteFocus } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
@@ -26,34 +25,26 @@ import { BaseComponent } from '../base/BaseComponent';
 import { CharacterCounter } from './CharacterCounter';
 import { FieldEnd, type FieldEndOptions } from './FieldEnd';
 import { FieldFrame } from './FieldFrame';
+import { FieldKeys, type KeyRules } from './FieldKeys';
 import { FIELD_TEXT, fitLine } from './fitLine';
 import { fitLabel, FloatingLabel } from './FloatingLabel';
 import { withoutFocusRing } from '../styles/focusRing';
 import { grown, LARGEST_TEXT } from '../styles/grown';
 import { findPlace, Membership, type Place } from './formFields';
-import { forgetMistake, showMistakeAt } from '../overlays/notices';
+import { showMistakeAt } from '../overlays/notices';
 import { formatValue } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
-import { ERASED, FULL_LENGTHS, limitsItself, TypedText, type TypingRules } from './TypedText';
+import { FULL_LENGTHS, limitsItself } from './TypedText';
 
 export interface CustomTextInputProps
   extends
     FieldEndOptions,
-    TypingRules,
+    KeyRules,
     Omit<
       TextInputProps,
-      | keyof TypingRules
-      | 'onChangeText'
-      | 'onChange'
-      | 'onPress'
-      | 'onBlur'
-      | 'onFocus'
-      | 'numberOfLines'
-      | 'submitBehavior'
+      keyof KeyRules | 'onChange' | 'onPress' | 'onBlur' | 'onFocus' | 'numberOfLines' | 'submitBehavior'
     > {
-  /** Gets every accepted change; `digits` is given for card numbers only. */
-  onChangeText?: (text: string, digits?: string) => void;
   customLabel?: string;
   displayLabel?: boolean;
   /** False: it may stay empty although its form marks no field as required. */
@@ -65,10 +56,6 @@ export interface CustomTextInputProps
   characterCounter?: boolean;
   displayError?: boolean;
   error?: string;
-  /** The field in which the same number goes on: while it is empty, it takes what is typed here beyond the end. */
-  goesOnIn?: () => CustomTextInput | null | undefined;
-  /** The field whose number goes on here: a key that erases goes back to it when nothing stands here. */
-  comesFrom?: () => CustomTextInput | null | undefined;
   /** What is shorter can't be right; known already for what has a `type`. */
   fullLength?: number;
   onFocus?: () => void;
@@ -89,16 +76,6 @@ interface State {
 
 let lastLabel = 0;
 
-/** Among all fields. */
-const now: {
-  /** The app has led to it, but until the phone has followed, the keys still come to the one before. */
-  awaited?: CustomTextInput;
-  /** Its owner has heard of a change, but isn't drawn with it. */
-  told?: CustomTextInput;
-  /** Keys that erase have found nothing there, and what they mean is still to be done. */
-  erasing?: CustomTextInput;
-} = {};
-
 function nameKey(type: TextInputProps['returnKeyType']): string {
   const { done, continue: goOn, search } = i18n.general;
   return type === 'next' ? goOn : type === 'search' ? search : done;
@@ -118,22 +95,14 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly frame = createRef<ViewInstance>();
   private readonly cover = createRef<ViewInstance>();
   private readonly labelId = `field-label-${(lastLabel += 1)}`;
-  private lastValue = '';
   /** For the text; unlimited until it is known. */
   private width = Infinity;
-  private readonly text = new TypedText();
-  private caret?: number;
-  private isErasingAhead = false;
-  /** Not yet drawn: so many times. */
-  private drawings = 0;
-  private submission?: () => void;
-  /** So many times a key that erases was pressed, and may have found nothing. */
-  private erasures = 0;
+  readonly keys = new FieldKeys(this);
 
-  getValue = (): string => this.lastValue;
+  getValue = (): string => this.keys.lastValue;
 
   focus = (): void => {
-    now.awaited = this;
+    this.keys.lead();
     this.input.current?.focus();
   };
 
@@ -169,144 +138,29 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   override componentDidUpdate(previous: CustomTextInputProps): void {
     if (previous.value === this.props.value) return;
-    if (now.told !== this) this.text.forget();
+    this.keys.noteValue();
     if (this.state.isPointedOut) this.setState({ isPointedOut: false });
   }
 
   override componentWillUnmount(): void {
     noteFocus(this, false);
-    noteDrawing(this, false);
-    if (now.told === this) now.told = undefined;
-    if (now.awaited === this) now.awaited = undefined;
-    if (now.erasing === this) now.erasing = undefined;
+    this.keys.leave();
   }
 
   private isLabelUp(): boolean {
     return this.state.focused || formatValue(this.props.value, this.props.type) !== '';
   }
 
-  /** Comes right before the text itself. */
-  private readonly noteCaret = (event: TextInputChangeEvent): void => {
-    this.caret = caretAfterChange(event);
-    this.isErasingAhead = erasesAhead(event);
-  };
-
   /** For what the phone fills in by itself: it goes by the rules for what is typed, but comes whole or not at all. */
-  enter = (text: string): void => this.answer(this.text.enter(text, this.props));
+  enter = (text: string): void => this.keys.enter(text);
 
-  private readonly change = (inField: string): void => {
-    noteKey();
-    const { caret } = this;
-    this.caret = undefined;
-    // It has found something after all; iPhones tell of that key twice.
-    if (this.text.isShortened(inField, this.props)) this.erasures = 0;
-    now.erasing?.eraseBefore();
-    const former = this.props.comesFrom?.();
-    if (former && former === now.awaited) {
-      former.take(this.text.pass(inField, this.props));
-      return this.answer();
-    }
-    this.answer(this.text.type(inField, this.props, caret, this.isErasingAhead));
+  refuse = (reason: string): void => showMistakeAt(this.locate(), reason);
+
+  drawTyped = (typed: string, settle: () => void): void => this.setState({ typed }, settle);
+
+  placeCaret = (caret: number): void => {
+    if (this.input.current) placeCaret(this.input.current, caret);
   };
-
-  private answer(refusal?: string): void {
-    if (refusal) showMistakeAt(this.locate(), refusal);
-    if (this.drawings === 0) this.draw();
-    if (!now.told) this.tell();
-  }
-
-  /** Also when the owner's value stays the same, so that the caret finds its place. */
-  private draw(): void {
-    this.drawings += 1;
-    noteDrawing(this, true);
-    this.setState({ typed: this.text.raw }, this.settle);
-  }
-
-  /**
-   * Owners hear of one change at a time, also those of several fields. They may reckon from what they show, and several
-   * keys can come before they are drawn.
-   */
-  private tell(): void {
-    const { news } = this.text;
-    if (!news) return this.goOn();
-    this.text.news = undefined;
-    now.told = this;
-    this.lastValue = news.text;
-    this.props.onChangeText?.(news.text, news.digits);
-    // Afterwards, so that a notice which still holds stays in its place.
-    forgetMistake();
-  }
-
-  private readonly settle = (): void => {
-    this.drawings -= 1;
-    if (this.drawings > 0) return;
-    if (now.told === this) now.told = undefined;
-    if (this.text.news) return this.answer();
-    noteDrawing(this, false);
-    const caret = this.text.settle(this.props);
-    if (caret !== undefined && this.input.current) placeCaret(this.input.current, caret);
-    this.goOn();
-    this.eraseBefore();
-    this.submitLast();
-  };
-
-  private goOn(): void {
-    const { rest } = this.text;
-    this.text.rest = '';
-    if (rest) this.props.goesOnIn?.()?.carryOn(rest);
-  }
-
-  /** Keys that the phone has given to the field beside this one. */
-  private take(keys: string): void {
-    this.text.append(keys, this.props);
-    this.draw();
-    this.answer();
-  }
-
-  private readonly hearKey: TextInputProps['onKeyPress'] = (event) => {
-    if (event.nativeEvent.key !== 'Backspace' || !this.text.isBare(this.props)) return;
-    // Browsers would press it once more in the field that has the focus by then.
-    event.preventDefault();
-    if (now.erasing !== this) now.erasing?.eraseBefore();
-    now.erasing = this;
-    this.erasures += 1;
-    if (this.drawings === 0) this.draw();
-  };
-
-  private eraseBefore(): void {
-    const { erasures } = this;
-    this.erasures = 0;
-    if (erasures === 0) return;
-    now.erasing = undefined;
-    // What the field before has handed on may have yet to reach the phone.
-    const own = Math.min(erasures, this.text.length(this.props));
-    if (own > 0) this.take(ERASED.repeat(own));
-    const former = this.props.comesFrom?.();
-    if (erasures === own || !former || former.text.length(former.props) === 0) return;
-    former.focus();
-    former.take(ERASED.repeat(erasures - own));
-  }
-
-  private carryOn(rest: string): void {
-    if (!this.text.carryOn(rest, this.props)) return;
-    // Its owner may lead on to the next one.
-    this.focus();
-    this.draw();
-    this.answer();
-  }
-
-  private readonly submit: TextInputProps['onSubmitEditing'] = (event) => {
-    noteSubmission();
-    this.submission = () => this.props.onSubmitEditing?.(event);
-    if (this.drawings === 0) this.submitLast();
-  };
-
-  /** With the last keys, which may have come together with the one that ends the text. */
-  private submitLast(): void {
-    const { submission } = this;
-    this.submission = undefined;
-    submission?.();
-  }
 
   /** Only a text that doesn't fit has to be drawn anew. */
   private readonly measure = ({ nativeEvent }: LayoutChangeEvent): void => {
@@ -344,7 +198,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   private readonly toggleHidden = (): void => this.setState(({ hidden }) => ({ hidden: !hidden }));
 
   private readonly gainFocus = (): void => {
-    now.awaited = undefined;
+    this.keys.arrive();
     noteFocus(this, true);
     this.setState({ focused: true });
     this.props.onFocus?.();
@@ -518,12 +372,12 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         autoCapitalize="none"
         {...rest}
         // Browsers end a text of several lines only for somebody who listens, and break the line otherwise.
-        onSubmitEditing={this.submit}
+        onSubmitEditing={this.keys.submit}
         ref={this.input}
-        value={this.text.untold ?? shown}
-        onChange={this.noteCaret}
-        onChangeText={this.change}
-        onKeyPress={comesFrom && this.hearKey}
+        value={this.keys.untold ?? shown}
+        onChange={this.keys.noteCaret}
+        onChangeText={this.keys.change}
+        onKeyPress={comesFrom && this.keys.hear}
         onFocus={this.gainFocus}
         onBlur={this.loseFocus}
         editable={editable}
