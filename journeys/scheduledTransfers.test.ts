@@ -126,7 +126,7 @@ journey(
 );
 
 journey(
-  'a schedule without an answer is looked for where it would stand, and so is its end',
+  'a schedule without an answer is found at the bank, and so is its end',
   '/en/',
   async ({ page, control, picture }) => {
     await beginSchedule(page);
@@ -158,9 +158,12 @@ journey(
       delay: 300,
     });
     await button(page, 'Submit automated transfer').click();
-    await page.getByText('look for them among your automated transfers').waitFor();
-    await picture('schedule-unknown');
-    await button(page, 'Automated Transfer').click();
+    // The bank holds it, and the receipt tells of it.
+    await button(page, 'Share').waitFor();
+    await picture('schedule-found');
+    await returnHome(page);
+    await openScheduled(page, 'Auto Transfer Report Item Detail');
+    await page.getByRole('tab', { name: 'ACH' }).click();
     await page.getByRole('button', { name: /Piano lessons/ }).click();
     await button(page, 'Deny').click();
     const path = 'transfers/ach/cancel';
