@@ -22,7 +22,7 @@ export type Settled =
   | { readonly is: 'left' };
 
 /** When the customer has sent it, and the first of the tries before it that may have been carried out after all. */
-export interface Moments {
+interface Moments {
   readonly sent: number;
   readonly firstTry?: number;
 }
