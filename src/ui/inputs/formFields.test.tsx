@@ -1,5 +1,14 @@
 import { render } from '@testing-library/react-native';
-import { FormFrame, type FormMember, Membership, pointOutMistake } from './formFields';
+import type { ViewInstance } from 'react-native';
+import { Constants } from '#/theme/Constants';
+import {
+  FormFrame,
+  type FormMember,
+  joinButtons,
+  Membership,
+  pointOutMistake,
+  useFormButton,
+} from './formFields';
 
 const [FULL, SHORT, EMPTY] = [
   { isEmpty: false, isIncomplete: false },
@@ -87,4 +96,22 @@ test.each([
     </FormFrame>,
   );
   expect(await pointOutMistake()).toEqual(expected);
+});
+
+test('a notice leaves the button below its field free, but stays on the screen', async () => {
+  const Button = ({ top }: { readonly top: number }) => {
+    const measureInWindow: ViewInstance['measureInWindow'] = (tell) => tell(0, top, 100, 50);
+    useFormButton({ current: { measureInWindow } as ViewInstance });
+    return null;
+  };
+  const foot = Constants.screenHeight - 60;
+  render(
+    <FormFrame>
+      <Button top={170} />
+      <Button top={foot} />
+    </FormFrame>,
+  );
+  expect(await joinButtons({ top: 100, bottom: 150 })).toEqual({ top: 100, bottom: 220 });
+  const last = { top: foot - 70, bottom: foot - 20 };
+  expect(await joinButtons(last)).toEqual(last);
 });

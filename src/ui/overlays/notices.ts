@@ -3,7 +3,7 @@ import { i18n, type TextGroup } from '#/i18n';
 import { isNobodysNews } from '#/network/failures';
 import { Navigation } from '#/platform/navigation';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
-import { type Place, pointOutMistake } from '../inputs/formFields';
+import { joinButtons, type Place, pointOutMistake } from '../inputs/formFields';
 import { IN_APP_NOTIFICATION_TYPES, type NotificationType } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';
 
@@ -109,7 +109,9 @@ export const showError = (title?: string, message?: string): void =>
 export function keepClearOf(place: Promise<Place | undefined>): void {
   const shown = standing;
   // The customer may have put it right while the page scrolled, or have read other news since.
-  void place.then((below) => shown && standing === shown && Navigation.updateProps(NOTICE_ID, { below }));
+  void place
+    .then((field) => field && joinButtons(field))
+    .then((below) => shown && standing === shown && Navigation.updateProps(NOTICE_ID, { below }));
 }
 
 /** For what a field doesn't take. */
