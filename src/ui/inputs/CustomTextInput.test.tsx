@@ -191,6 +191,18 @@ test('Android still tells the name of a filled field: by its label, or by a hint
   expect(screen.getByDisplayValue('120').props.accessibilityHint).toBe('Deposit number 1');
 });
 
+test.each([
+  ['a code that comes by itself takes away the notice that it was missing', '47893', 1],
+  ['a field that is emptied keeps the notice that speaks of it', '', 0],
+])('%s', (_, next, times) => {
+  const forget = jest.spyOn(notices, 'forgetMistake');
+  const field = createRef<CustomTextInput>();
+  const { rerender } = render(<CustomTextInput ref={field} value=" " />);
+  act(() => field.current?.pointOut());
+  rerender(<CustomTextInput ref={field} value={next} />);
+  expect(forget).toHaveBeenCalledTimes(times);
+});
+
 test('a password is hidden until its owner looks at it', () => {
   render(<Owner value="secret" secureTextEntry showSecureCharacter />);
   const input = () => screen.getByLabelText('Field');

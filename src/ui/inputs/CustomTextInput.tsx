@@ -31,7 +31,7 @@ import { fitLabel, FloatingLabel } from './FloatingLabel';
 import { withoutFocusRing } from '../styles/focusRing';
 import { grown, LARGEST_TEXT } from '../styles/grown';
 import { findPlace, Membership, type Place } from './formFields';
-import { showMistakeAt } from '../overlays/notices';
+import { forgetMistake, showMistakeAt } from '../overlays/notices';
 import { formatValue } from './textInputRules';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -139,7 +139,10 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
   override componentDidUpdate(previous: CustomTextInputProps): void {
     if (previous.value === this.props.value) return;
     this.keys.noteValue();
-    if (this.state.isPointedOut) this.setState({ isPointedOut: false });
+    if (!this.state.isPointedOut) return;
+    this.setState({ isPointedOut: false });
+    // What it lacked can also come by itself, as a generator's next code does.
+    if (!this.isEmpty) forgetMistake();
   }
 
   override componentWillUnmount(): void {
