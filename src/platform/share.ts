@@ -2,7 +2,8 @@ import { File } from 'expo-file-system';
 import { Share } from 'react-native';
 import { findNativeModule } from './nativeModule';
 
-export type ShareOutcome = 'shared' | 'dismissed';
+/** `copied`: a text that lies on the clipboard now, since a browser has no share sheet. */
+export type ShareOutcome = 'shared' | 'dismissed' | 'copied';
 
 export interface ShareRequest {
   readonly title?: string;

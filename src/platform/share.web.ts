@@ -30,7 +30,10 @@ export async function share({ title, message, url, mimeType }: ShareRequest): Pr
       throw error;
     }
   }
-  if (files?.[0]) saveFile(files[0], files[0].name);
-  else await writeClipboard(message ?? '');
-  return 'shared';
+  if (files?.[0]) {
+    saveFile(files[0], files[0].name);
+    return 'shared';
+  }
+  await writeClipboard(message ?? '');
+  return 'copied';
 }

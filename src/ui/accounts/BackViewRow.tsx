@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
 import { Pressable } from '#/platform/pressable';
-import { share } from '#/platform/share';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
@@ -12,6 +11,7 @@ import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { copyValue } from '../sharing/copyValue';
+import { shareText } from '../sharing/shareText';
 import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH } from './AccountFace';
 import { fittingSize } from '../styles/fittingSize';
@@ -87,7 +87,7 @@ export function BackViewRow({ type, label, value = '' }: BackViewRowProps): Reac
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${i18n.share.share} ${label}`}
-        onPress={() => void share({ message: describe(type, shown) }).catch(showFailure)}
+        onPress={() => void shareText(describe(type, shown)).catch(showFailure)}
         style={styles.share}
       >
         <Icon icon={Icons.generalMedium.share} size={25} color={Colors.white} resizable={false} />

@@ -8,6 +8,7 @@ import type { ActionListItem } from '../sheets/ActionList';
 import { openMenu } from '../sheets/ActionListModal';
 import { BaseComponent } from '../base/BaseComponent';
 import { themedStyles } from '../styles/themedStyles';
+import { shareText } from './shareText';
 
 export interface CustomShareProps {
   /** What the picture shows; without it no picture is offered. */
@@ -64,9 +65,7 @@ export class CustomShare extends BaseComponent<CustomShareProps, State> {
   }
 
   shareByText = (): void => {
-    this.later(async () => {
-      await share({ message: this.props.textContent?.(), title: i18n.share.shareWith });
-    });
+    this.later(() => shareText(this.props.textContent?.(), i18n.share.shareWith));
   };
 
   shareByImage = (afterShare?: () => void): void => {

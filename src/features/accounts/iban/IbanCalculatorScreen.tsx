@@ -10,8 +10,8 @@ import {
   ScreenView,
 } from '#/kit/ui';
 import { Latest, Services } from '#/kit/utils';
-import { share } from '#/platform/share';
 import { Icons } from '#/theme/Icons';
+import { shareText } from '#/ui/sharing/shareText';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { PageContent } from '#/ui/styles/pageContent';
 import { IbanCalculatorSkeletonLoader } from './IbanCalculatorSkeletonLoader';
@@ -79,7 +79,7 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
     if (!result) return;
     const { sourceIbanNumber, sourceDepositNumber } = i18n.transferReport;
     const title = result.type === 'IBAN' ? sourceIbanNumber : sourceDepositNumber;
-    share({ title, message: describeResult(result) }).catch(() => this.showError());
+    shareText(describeResult(result), title).catch(() => this.showError());
   };
 
   override render(): ReactNode {

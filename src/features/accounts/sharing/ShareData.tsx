@@ -3,12 +3,12 @@ import { Image } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, Icon, Sheet, type SheetProps, showError, Touchable } from '#/kit/ui';
 import { CardUtils, StringUtils } from '#/kit/utils';
-import { share } from '#/platform/share';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { type Account, isCard } from '#/ui/accounts/accountRecords';
 import { FittingNumber } from '#/ui/accounts/FittingNumber';
+import { shareText } from '#/ui/sharing/shareText';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getBankTitle } from '#/utils/text/bankName';
@@ -46,7 +46,7 @@ interface ShareDataProps extends SheetProps {
 }
 
 const send = (number: QrItem): void => {
-  share({ message: describeSharedNumber(number) }).catch(() => showError());
+  shareText(describeSharedNumber(number)).catch(() => showError());
 };
 
 /** Offers an account's numbers, each to be sent to whoever will pay. */
