@@ -96,6 +96,7 @@ export function checkText(raw: string, rules: TextRules): Checked {
     // The comma is refused elsewhere, but an amount is grouped with it.
     const { hasSecureCharacter, secureCharacter } = checkSecureCharacters(
       type === AMOUNT ? text.replaceAll(',', '') : text,
+      rules.before,
     );
     if (hasSecureCharacter) return { accepted: false, forbidden: secureCharacter ?? '' };
   }
