@@ -87,7 +87,10 @@ export class TransferPayment extends BaseComponent<Props, State> {
       void DigitalSigningUtils.checkDigitalSigningCertificate({
         serviceName: TransferUtils.getDigitalSignatureServiceName(order.transferType),
         onExist: () => resolve(true),
-        onNotExist: () => resolve(false),
+        onNotExist: () => {
+          this.props.onEnd?.();
+          resolve(false);
+        },
         onError: () => resolve(false),
       });
     });
