@@ -1,10 +1,10 @@
 import { i18n, textOf } from '#/i18n';
-import { DateUtils } from '#/kit/utils';
+import { DateUtils, Services } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import type { BillResult, IntegratedReceiptProps, PaidBills } from '#/models/ReceiptInfo';
 import { Apis } from '#/network/Apis';
-import { areBooked } from '#/security/payment/areBooked';
+import { bankClock, CLOCKS_APART } from '#/network/bankClock';
 import { sourceOf } from '#/security/payment/cardProof';
 import { depositBehind } from '#/security/payment/doubt';
 import type { Finding } from '#/security/payment/Order';
@@ -43,6 +43,26 @@ export async function arePaid(bills: readonly PayableBill[]): Promise<boolean> {
   return answers.every(({ data }) => data.isPaid);
 }
 
+/** Whether the amount of each of them has left the deposit since then. */
+async function areBooked(
+  bills: readonly PayableBill[],
+  depositNumber: string,
+  since: number,
+): Promise<boolean> {
+  const { data } = await Services.getTransactionsList({
+    depositNumber,
+    filterTransactionAction: 'DEBIT',
+    length: 100,
+    fromDate: bankClock.at(since) - CLOCKS_APART,
+    toDate: bankClock.at(Date.now()) + CLOCKS_APART,
+  });
+  const debits = (data.billStatements ?? []).map(({ amount }) => Math.abs(Number(amount)));
+  return bills.every(({ amount }) => {
+    const index = debits.indexOf(Number(amount));
+    return index >= 0 && debits.splice(index, 1);
+  });
+}
+
 /** Somebody else may have paid them meanwhile: only what has left his own account was paid by the customer. */
 export async function findPaid(
   bills: readonly PayableBill[],
@@ -51,8 +71,7 @@ export async function findPaid(
 ): Promise<Finding<PaidBills> | undefined> {
   const depositNumber = depositBehind(payment);
   if (!depositNumber) return undefined;
-  const amounts = bills.map(({ amount }) => Number(amount));
-  const [isPaid, isBooked] = await Promise.all([arePaid(bills), areBooked(amounts, depositNumber, since)]);
+  const [isPaid, isBooked] = await Promise.all([arePaid(bills), areBooked(bills, depositNumber, since)]);
   if (!isPaid || !isBooked) return { is: 'notYet' };
   const billsPaymentInfo = bills.map(({ title, type, amount, currency, ...bill }) => ({
     billId: String(bill.billId),

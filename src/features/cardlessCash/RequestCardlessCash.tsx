@@ -72,9 +72,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
     }
     Keyboard.dismiss();
     const order = { title, amount, depositNumber, mobileNumber };
-    if (!(await confirmRequest(order))) return;
-    const payment = { paymentSource: 'DEPOSIT', depositNumber, amount } as const;
-    await this.page.current?.carryOut(() => this.write(order), payment);
+    if (await confirmRequest(order)) await this.page.current?.carryOut(() => this.write(order));
   };
 
   private findMistake({ title, amount, depositNumber, mobileNumber }: CashOrder): Mistake | undefined {

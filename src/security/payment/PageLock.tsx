@@ -6,7 +6,6 @@ import { Loading } from '#/ui/overlays/Loading';
 import { ScreenLoader } from '#/ui/screen/ScreenLoader';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { carryOut } from './carryOut';
-import type { Payment } from './earlierTries';
 import type { WriteOrder } from './Order';
 
 interface Props {
@@ -30,8 +29,7 @@ const isCovered = ({ isLocked, isHeld }: State): boolean => isLocked && !isHeld;
 export class PageLock extends BaseComponent<Props, State> {
   override state: State = { isLocked: false, isHeld: false };
 
-  /** @param payment what leaves a deposit at once, if anything. */
-  carryOut = (writeOrder: WriteOrder, payment?: Payment): Promise<void> => {
+  carryOut = (writeOrder: WriteOrder): Promise<void> => {
     const unlock = () => this.setState({ isLocked: false, isHeld: false });
     return carryOut(writeOrder, {
       isOpen: () => !this.isClosed && this.props.sheet?.isOpen !== false,
@@ -42,7 +40,6 @@ export class PageLock extends BaseComponent<Props, State> {
         unlock();
         this.props.sheet?.dismiss();
       },
-      payment,
     });
   };
 

@@ -60,15 +60,7 @@ export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly ch
       <ScreenView
         paddingHorizontal={0}
         footerButtons={[
-          {
-            text: texts.title,
-            onPress: () =>
-              void this.page.current?.carryOut(this.write, {
-                paymentSource: 'DEPOSIT',
-                depositNumber,
-                amount,
-              }),
-          },
+          { text: texts.title, onPress: () => void this.page.current?.carryOut(this.write) },
           { text: i18n.giftCard.cancel, style: 'secondary', onPress: () => this.navigationPop() },
         ]}
       >
