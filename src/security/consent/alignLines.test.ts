@@ -18,7 +18,17 @@ describe.each([
     [
       'whoever pays in a line of both scripts does so',
       'I agree.\nسارا pays علی\n\nAli pays رضا.\nسارا ۵ ریال به علی می‌دهد.',
-      `I agree.\n${mark}سارا pays علی\n\n${mark}Ali pays رضا.\nسارا ۵ ریال به علی می‌دهد.`,
+      `I agree.\n${L}سارا pays علی\n\n${L}Ali pays رضا.\nسارا ۵ ریال به علی می‌دهد.`,
+    ],
+    [
+      'also between names of the other script',
+      'Ali ۵ ریال به Reza بدهکار است.\nAli مي‌پردازد',
+      `${R}Ali ۵ ریال به Reza بدهکار است.\n${R}Ali مي‌پردازد`,
+    ],
+    [
+      'names and addresses tell no language',
+      'Ali بهرام درویش رازی\nرضا: reza@zarvin.ir',
+      `${mark}Ali بهرام درویش رازی\n${mark}رضا: reza@zarvin.ir`,
     ],
     [
       'a sum stays beside its name',
