@@ -1,8 +1,9 @@
 import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
+import { bankClock } from './bankClock';
 
 /** The dates given, or all since thirty days ago. */
 export function lastThirtyDays(params: { readonly fromDate?: unknown; readonly toDate?: unknown }) {
-  const monthAgo = new Date();
+  const monthAgo = new Date(bankClock.now());
   monthAgo.setDate(monthAgo.getDate() - 30);
   return { fromDate: params.fromDate ?? monthAgo, toDate: params.toDate ?? endOfTomorrow() };
 }

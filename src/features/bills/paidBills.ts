@@ -53,8 +53,8 @@ async function areBooked(
     depositNumber,
     filterTransactionAction: 'DEBIT',
     length: 100,
-    fromDate: bankClock.at(since) - CLOCKS_APART,
-    toDate: bankClock.at(Date.now()) + CLOCKS_APART,
+    fromDate: since - CLOCKS_APART,
+    toDate: bankClock.now() + CLOCKS_APART,
   });
   const debits = (data.billStatements ?? []).map(({ amount }) => Math.abs(Number(amount)));
   return bills.every(({ amount }) => {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { type Page, PagedList, type PageRequest, type RowPlace } from '#/kit/ui';
-import { GeneralUtils, Services } from '#/kit/utils';
+import { DateUtils, GeneralUtils, Services } from '#/kit/utils';
 import type { PushRecord } from '#/network/services/notificationServices';
 import { Icons } from '#/theme/Icons';
 import type { FilterInForce } from '#/ui/lists/ListFilter';
@@ -34,7 +34,7 @@ function aMonthBefore(time: number): number {
 }
 
 function toPeriod({ from, to }: PushFilter): { readonly fromDate: number; readonly toDate: number } {
-  const end = to ? new Date(`${to}T23:59:59`).getTime() : Date.now();
+  const end = to ? new Date(`${to}T23:59:59`).getTime() : DateUtils.now().getTime();
   return {
     fromDate: from ? new Date(`${from}T00:00:00`).getTime() : aMonthBefore(end),
     toDate: to ? end : endOfTomorrow().getTime(),

@@ -28,7 +28,7 @@ interface Sources {
 
 /** The newest first. What has no time of its own is of today. */
 export function arrangeMessages({ notes, cards, tasks, kartabls }: Sources): BankMessage[] {
-  const now = Date.now();
+  const now = DateUtils.now().getTime();
   const messages: BankMessage[] = [
     ...notes
       .filter(({ bankNote }) => bankNote)

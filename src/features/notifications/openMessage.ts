@@ -4,6 +4,7 @@ import type { PushMessage } from '#/platform/notifications';
 import { openInTurn } from '#/ui/overlays/unasked';
 import { openSheet } from '#/ui/sheets/openSheet';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
+import { DateUtils } from '#/utils/dates/DateUtils';
 import { isSignatureRequest } from '#/utils/push/signatureRequests';
 import { endSigning } from './endSigning';
 import { PushMessageSheet } from './PushMessageSheet';
@@ -31,7 +32,7 @@ export function openMessage(message: PushMessage, isTapped: boolean): void {
   } else if (reminderOf !== undefined) {
     void openRequest(reminderOf);
   } else {
-    const { time = Date.now() } = message;
+    const { time = DateUtils.now().getTime() } = message;
     const open = () => openSheet(PushMessageSheet, { message, time });
     if (isTapped) void showAgainAfterLogin(open);
     else void openInTurn(open);

@@ -11,7 +11,7 @@ import {
   FormScroll,
   ScreenView,
 } from '#/kit/ui';
-import { AppConstants, Currencies, StringUtils } from '#/kit/utils';
+import { AppConstants, Currencies, DateUtils, StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -167,7 +167,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
   private renderDates(): ReactNode {
     const { fromDate, toDate, dateFlag } = this.props.filterObject;
     const isCustom = dateFlag === DateFlag.CUSTOM;
-    const aMonthAgo = new Date();
+    const aMonthAgo = DateUtils.now();
     aMonthAgo.setMonth(aMonthAgo.getMonth() - 1);
     const years = System.getInstance().mivoServerConfigs.datePicker;
     // Side by side they would have no room for the year.

@@ -1,3 +1,4 @@
+import { DateUtils } from '#/kit/utils';
 import { DateFlag } from './StatementFilter';
 
 export interface Period {
@@ -20,7 +21,7 @@ const endOfDay = (date: Date): number => new Date(date).setHours(23, 59, 59, 999
 const DAYS_BACK = { [DateFlag.TODAY]: 0, [DateFlag.WEEK]: 7, [DateFlag.MONTH]: 29 } as const;
 
 /** Until the end of today: to a phone with a slow clock the newest bookings are of the future. */
-export const quickPeriod = (flag: keyof typeof DAYS_BACK, now = Date.now()): Period => ({
+export const quickPeriod = (flag: keyof typeof DAYS_BACK, now = DateUtils.now().getTime()): Period => ({
   fromDate: startOfDay(daysAway(now, -DAYS_BACK[flag])),
   toDate: endOfDay(new Date(now)),
 });

@@ -9,7 +9,7 @@ import {
   showError,
   showSuccess,
 } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
+import { DateUtils, StringUtils } from '#/kit/utils';
 import { fileAddress, removeFolder, saveToDownloads, writeFile } from '#/platform/files';
 import { PaperFolders } from '#/platform/paperFolders';
 import { share } from '#/platform/share';
@@ -23,7 +23,7 @@ const PICTURE = /^data:image\/[\w.+-]+;base64,/;
 
 /** "photo_202635_973_receipt.png" */
 function nameOf(base64: string): string {
-  const now = new Date();
+  const now = DateUtils.now();
   const day = `${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}`;
   const time = `${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;
   return `photo_${day}_${time}_receipt.${detectImageMimeType(base64)}`;

@@ -20,7 +20,7 @@ export type Finding<Answer> =
 export interface Trace<Answer> {
   /**
    * Asks the bank, which gets a few seconds for it.
-   * @param since when the customer has pressed first.
+   * @param since when the customer has pressed first, by the bank's clock.
    */
   readonly find?: (since: number) => Promise<Finding<Answer> | undefined>;
   /** For what can't be found out: what he should know, and where he will see it. */

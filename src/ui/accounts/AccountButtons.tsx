@@ -6,6 +6,7 @@ import { i18n } from '#/i18n';
 import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { DateUtils } from '#/utils/dates/DateUtils';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomText } from '../basics/CustomText';
 import { ForwardIcon } from '../basics/ForwardIcon';
@@ -35,9 +36,9 @@ function statementOf(account: Account): ScreenOpening {
       passProps: { currency, depositNumber },
     };
   }
-  const fromDate = new Date();
+  const fromDate = DateUtils.now();
   // Whole: with a slow clock the newest payments would be of the future.
-  const toDate = new Date().setHours(23, 59, 59, 999);
+  const toDate = DateUtils.now().setHours(23, 59, 59, 999);
   fromDate.setDate(fromDate.getDate() - STATEMENT_DAYS);
   return {
     screenName: ScreensName.report.details,

@@ -5,6 +5,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
+import { DateUtils } from '#/utils/dates/DateUtils';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomDatePicker } from '../fields/CustomDatePicker';
 import { CustomEnumSingleSelect } from '../fields/CustomEnumSingleSelect';
@@ -78,7 +79,7 @@ interface Input {
 }
 
 function aMonthAgo(): Date {
-  const date = new Date();
+  const date = DateUtils.now();
   date.setMonth(date.getMonth() - 1);
   return date;
 }

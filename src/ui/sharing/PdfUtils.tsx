@@ -45,7 +45,7 @@ const reports: Readonly<Record<PdfType, AskForPdf>> = {
 
 /** Keeps the latest export only. */
 async function save(base64: string): Promise<string> {
-  const now = new Date();
+  const now = DateUtils.now();
   const day = `${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}`;
   const path = `${PaperFolders.exported}/${day}_${now.getHours()}${now.getMinutes()}${now.getSeconds()}_receipt.pdf`;
   await removeFolder(PaperFolders.exported).catch(() => undefined);

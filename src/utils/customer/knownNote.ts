@@ -1,6 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import { md5 } from '#/platform/digests';
 import { storage } from '#/platform/storage';
+import { DateUtils } from '../dates/DateUtils';
 
 const {
   BANK_NOTE_HASH_CODE: DIGEST,
@@ -16,7 +17,7 @@ export const knownNote = {
   keep: (note: string): Promise<void> =>
     storage.setMany([
       [DIGEST, md5(note)],
-      [DATE, new Date().toString()],
+      [DATE, DateUtils.now().toString()],
       [STATUS, 'unread'],
     ]),
 

@@ -71,7 +71,7 @@ export class ExceptionMessageResolver {
     const details = detailsOf(error);
     const { key, reason, params } = details;
     if (params?.nextValidStepTime) {
-      const now = Date.now();
+      const now = DateUtils.now().getTime();
       return replacePlaceholders(
         i18n.exceptions.otp_generation_not_allowed_error,
         DateUtils.getDiffsInMinutes(Math.max(params.nextValidStepTime, now), now),

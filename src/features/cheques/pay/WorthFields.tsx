@@ -19,7 +19,7 @@ export class WorthFields extends Component {
       showMistake(pleaseFillRequiredFields);
       return undefined;
     }
-    if (DateUtils.getDaysUntil(dueDate, DateUtils.toBankDay(Date.now())) < 0) {
+    if (DateUtils.getDaysUntil(dueDate, DateUtils.toBankDay(DateUtils.now())) < 0) {
       showMistake(dateIsOver, i18n.cheque.issueDate);
       return undefined;
     }

@@ -28,11 +28,11 @@ export class FilterScreen extends BaseScreen<FilterScreenProps<ReceiptFilter>, S
   override state: State = {};
 
   private filterDayLimit = mostDays();
-  private readonly today = writeDay(new Date());
+  private readonly today = writeDay(DateUtils.now());
   private readonly firstDay = this.getFirstDay();
 
   private getFirstDay(): string {
-    const date = new Date();
+    const date = DateUtils.now();
     date.setDate(date.getDate() - this.filterDayLimit + 1);
     return writeDay(date);
   }

@@ -1,0 +1,27 @@
+import { DateUtils } from '#/utils/dates/DateUtils';
+import { bankClock } from './bankClock';
+
+const DAY = 86_400_000;
+const HTTP_DATE = 'Thu, 24 Dec 2026 10:00:00 GMT';
+const bankTime = Date.parse(HTTP_DATE);
+
+beforeEach(() => jest.useFakeTimers({ now: bankTime + 2 * DAY }));
+afterEach(() => jest.useRealTimers());
+
+test('today is the bank’s day once it has told it, and its clock runs evenly', () => {
+  const readAfter = (time: number, headers: Record<string, string>): number => {
+    jest.setSystemTime(time);
+    bankClock.heed(headers);
+    return bankClock.now();
+  };
+  const phoneTime = bankTime + 2 * DAY;
+  expect(readAfter(phoneTime, {})).toBe(phoneTime);
+  expect(readAfter(phoneTime, { date: HTTP_DATE })).toBe(bankTime);
+  expect([DateUtils.isToday(bankTime), DateUtils.isToday(phoneTime)]).toEqual([true, false]);
+  // The same second, and an answer that was long on its way.
+  expect(readAfter(phoneTime + 900, { date: HTTP_DATE })).toBe(bankTime + 900);
+  expect(readAfter(phoneTime + 20_000, { date: HTTP_DATE })).toBe(bankTime + 20_000);
+  expect(readAfter(phoneTime + 21_000, {})).toBe(bankTime + 21_000);
+  // The phone was put right.
+  expect(readAfter(bankTime + 400, { date: HTTP_DATE })).toBe(bankTime);
+});
