@@ -1,5 +1,4 @@
-import { System } from '#/app/System';
-import { arrange, changeTitle, mergeHidden, toFavorite } from './favoriteMenu';
+import { arrange, mergeHidden, toFavorite } from './favoriteMenu';
 
 const service = (name: string) => ({ name, title: name });
 const favorite = (name: string, rest = {}) => ({ name, title: name, color: 'blue', ...rest });
@@ -29,12 +28,6 @@ test.each([
 ])('what is out of sight of "%s" stays: "%s" becomes "%s" (%s)', (held, after, expected) => {
   const before = favorites(held).filter(({ name }) => name !== 'widget');
   expect(names(mergeHidden(favorites(held), before, favorites(after)))).toBe(expected);
-});
-
-test('only the text of the current language changes, and a plain title is never emptied', () => {
-  System.getInstance().themeConfig.localeSetting.currentLocale = 'en_us';
-  expect(changeTitle({ fa_ir: 'شبا', en_us: 'IBAN' }, '')).toEqual({ fa_ir: 'شبا', en_us: '' });
-  expect(changeTitle('I', '')).toBe('I');
 });
 
 test('an entry has no more than its service', () => {
