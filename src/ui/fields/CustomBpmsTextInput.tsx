@@ -3,7 +3,7 @@ import {
   formatAmountWithCurrency,
   getCurrencyName,
   removeCommasFromAmount,
-  valueToAmountCurrency,
+  separateNumberWithCommas,
 } from '#/utils/text/amounts';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { type FormFieldValue } from './FormField';
@@ -21,6 +21,13 @@ export interface CustomBpmsTextInputProps extends FormFieldProps {
   readonly secureTextEntry?: boolean;
 }
 
+/** Banks send decimal numbers as they come: "1500000.0" are 1,500,000 rials. Nothing is filled in for 0. */
+function showPreset(text: string, fractionDigit = 2): string {
+  const amount = Number(removeCommasFromAmount(text));
+  if (!amount) return '';
+  return separateNumberWithCommas(Number.isInteger(amount) ? amount : amount.toFixed(fractionDigit));
+}
+
 /** A text of a server-defined form: words, digits, an amount, several lines or a password. */
 export class CustomBpmsTextInput extends FormFieldComponent<
   CustomBpmsTextInputProps,
@@ -31,7 +38,7 @@ export class CustomBpmsTextInput extends FormFieldComponent<
   private readDefault(): string {
     const { bpmsType, defaultValue, fractionDigit } = this.props;
     const text = String(defaultValue ?? '');
-    return bpmsType === 'amount' ? valueToAmountCurrency(text, fractionDigit) : text;
+    return bpmsType === 'amount' ? showPreset(text, fractionDigit) : text;
   }
 
   private get isNumber(): boolean {

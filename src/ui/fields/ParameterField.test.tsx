@@ -25,12 +25,11 @@ test.each<[string, FormParameter['value'], unknown, boolean | undefined]>([
   ['a password', { valueType: 'PASSWORD', values: ' 1,2' }, ' 1,2', true],
   ['a number with a point typed behind it', { valueType: 'NUMBER', values: '12.' }, '12', false],
   ['an amount in rials', { valueType: 'AMOUNT', values: 1_250_000 }, '1250000', false],
-  [
-    'an amount with cents',
-    { valueType: 'AMOUNT', values: '5', definitionValues: { CURRENCY: ['USD'] } },
-    '0.05',
-    false,
-  ],
+  ['an amount with a needless fraction', { valueType: 'AMOUNT', values: '1500000.0' }, '1500000', false],
+  ['a large amount as computers write it', { valueType: 'AMOUNT', values: '1.5E7' }, '15000000', false],
+  ['no amount', { valueType: 'AMOUNT', values: '0' }, '', false],
+  ['whole dollars', { valueType: 'AMOUNT', values: '1500', definitionValues: DOLLARS }, '1500', false],
+  ['dollars and cents', { valueType: 'AMOUNT', values: 12.5, definitionValues: DOLLARS }, '12.50', false],
 ])('answers %s', (_, value, answer, isSecure) => {
   expect(show({ value }).current?.getValue()).toMatchObject({ value: answer, ...(isSecure && { isSecure }) });
 });
@@ -94,6 +93,33 @@ describe('a table', () => {
     removeFirst();
     expect(screen.getByText(exceptions.minRowCount)).toBeTruthy();
     expect(field?.getValue().value).toEqual({ values: [rows[1]] });
+  });
+
+  test('begins each new row without the ticks of the one before', async () => {
+    const entries = { valueType: 'ENUM_MULTI_SELECT', definitionValues: [{ name: 'RENT', value: 'Rent' }] };
+    const columns = [{ parameterDto: { id: 'Income', title: 'Income', value: entries } }];
+    const field = createRef<FormField>();
+    const value = { valueType: 'TABLE', definitionValues: { columns, rowAddable: true } };
+    await showPhone(<ParameterField parameter={{ id: 'it', title: 'It', value }} fieldRef={field} />);
+    const tickInNewRow = async () => {
+      press('Add It');
+      fireEvent.press(screen.getByLabelText(/^Income/));
+      await standStill();
+      expect(screen.getByRole('checkbox')).not.toBeChecked();
+      fireEvent.press(screen.getByRole('checkbox'));
+      press('Confirm');
+      await standStill();
+    };
+    await tickInNewRow();
+    press('Cancel');
+    await tickInNewRow();
+    press('Confirm It');
+    press('Add It');
+    press('Confirm It');
+    const rent = { columnName: 'Income', value: ['RENT'] };
+    expect(field.current?.getValue().value).toEqual({
+      values: [{ columnValues: [] }, { columnValues: [rent] }],
+    });
   });
 
   test('shows rows with cells that nobody has filled', () => {
