@@ -20,8 +20,8 @@ export interface EnumEntry {
   readonly name: string | number;
   /** What customers read. */
   readonly value: string;
-  /** Chosen in a select of several; kept on the entry, so that a form drawn anew still knows it. */
-  active?: boolean;
+  /** Chosen at first in a select of several. */
+  readonly active?: boolean;
 }
 
 /** One field of a form as the bank describes it. */

@@ -3,9 +3,12 @@ import { createRef } from 'react';
 import { i18n } from '#/i18n';
 import type { FormParameter } from '#/network/services/processServices';
 import { BaseComponent } from '../base/BaseComponent';
+import { showPhone, standStill } from '../overlays/showPhone';
 import type { FormField } from './FormField';
 import { ParameterField } from './ParameterField';
 import { createFormEntry, readFormField } from './readFormField';
+
+jest.useFakeTimers();
 
 const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
 const { exceptions } = i18n.bpms;
@@ -15,6 +18,8 @@ const show = (parameter: Partial<FormParameter>) => {
   render(<ParameterField parameter={{ id: 'it', title: 'It', ...parameter }} fieldRef={field} />);
   return field;
 };
+
+const DOLLARS = { CURRENCY: ['USD'] };
 
 test.each<[string, FormParameter['value'], unknown, boolean | undefined]>([
   ['a flag that comes as a text', { valueType: 'BOOLEAN', values: 'true' }, 'true', undefined],
