@@ -71,6 +71,17 @@ test('a process without a login starts by its definition and keeps its reference
   });
 });
 
+test('a visitor types the number of an account: he has no list of them', async () => {
+  isLogin.mockReturnValue(false);
+  const askForContacts = jest.spyOn(Services, 'getContacts');
+  const payer = { valueType: 'DEPOSIT', definitionValues: { CONTACT_DEPOSIT: 'true' } };
+  const groupedParameters = [{ parameters: [{ id: 'payer', value: payer }] }];
+  await show({ isTask: true, processStartTaskParameters: task({ groupedParameters }) });
+  screen.getByLabelText('Deposit');
+  expect(screen.queryByRole('button', { name: 'Deposit' })).toBeNull();
+  expect(askForContacts).not.toHaveBeenCalled();
+});
+
 test('cancelling looks at no field, and an answer without a next step says so', async () => {
   const parameters = [{ ...mark('name', 'STRING'), required: true }, mark('stop', 'cancel')];
   const perform = jest.spyOn(Services, 'performTaskAfterLogin').mockReturnValue(step({ nextTask: {} }));

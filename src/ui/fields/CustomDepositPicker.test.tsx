@@ -3,11 +3,13 @@ import { createRef } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Contact } from '#/models/Contact';
+import { logInAs } from '#/testing/logInAs';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { showPhone, standStill } from '../overlays/showPhone';
 import { CustomDepositPicker } from './CustomDepositPicker';
 
 jest.useFakeTimers();
+logInAs();
 
 const deposits = () => [
   { depositNumber: '120-1', nickname: 'Everyday', type: 'SHORT', balance: '5000', balanceCurrency: 'IRR' },

@@ -3,10 +3,12 @@ import { createRef } from 'react';
 import { i18n } from '#/i18n';
 import { Contact } from '#/models/Contact';
 import { Services } from '#/network/Services';
+import { logInAs } from '#/testing/logInAs';
 import { showPhone, standStill } from '../overlays/showPhone';
 import { CustomIbanPicker } from './CustomIbanPicker';
 
 jest.useFakeTimers();
+logInAs();
 
 /** Answers that come when the test wants them. */
 function answers<T>() {

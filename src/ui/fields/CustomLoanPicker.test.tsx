@@ -4,11 +4,13 @@ import { i18n } from '#/i18n';
 import { Contact } from '#/models/Contact';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Services } from '#/network/Services';
+import { logInAs } from '#/testing/logInAs';
 import { showPhone, standStill } from '../overlays/showPhone';
 import { CustomLoanPicker } from './CustomLoanPicker';
 import { filterLoans, type LoanDefinition } from './filterLoans';
 
 jest.useFakeTimers();
+logInAs();
 
 const loan = (loanNumber: string, rest: Partial<LoanRecord> = {}): LoanRecord => ({
   loanNumber,
