@@ -42,7 +42,7 @@ journey(
     await openService(page, 'Approvals');
     await page.getByText('Operating requests (3)').waitFor();
     await picture('approvals-list');
-    await page.getByText('All', { exact: true }).click();
+    await page.getByText('All requests', { exact: true }).click();
     await trip.click();
     await picture('approvals-detail');
     await agree();

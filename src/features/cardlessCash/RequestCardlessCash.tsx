@@ -117,6 +117,7 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
     const texts = i18n.cardlessCash;
     return (
       <ScreenView
+        title={texts.registerNewRequest}
         paddingHorizontal={0}
         topBarActionButtons={[{ icon: Icons.clock, tooltip: texts.requestsReport, onPress: this.openReport }]}
         footerButtons={[{ text: texts.confirmRegister, onPress: () => void this.confirm() }]}

@@ -39,7 +39,7 @@ export const kartabl = {
   clearSearchForm: 'Clear',
   onlyActionable: 'Only requests I can act on',
   actionables: 'Operating requests',
-  all: 'Kartabl quick look',
+  all: 'All requests',
   readAllAttachedFilesError: 'Please read all documents',
   confirmationMessage: 'Are you sure you want to %ACTION% kartabl',
   fetchSignableFilesError: 'Error in getting kartabl signable files',

@@ -71,11 +71,11 @@ export class KartablListScreen extends BaseScreen<object, State> {
   };
 
   private get titles(): Readonly<Record<string, string>> {
-    const { actionables: title, status } = i18n.kartabl;
+    const { actionables: title, all } = i18n.kartabl;
     const { actionables } = this.state;
     return {
       [ACTIONABLES]: actionables > 0 ? `${title} (${StringUtils.localizeNumbers(actionables)})` : title,
-      [ALL]: status.all,
+      [ALL]: all,
       ...Object.fromEntries(TAGGED.map((name) => [name, nameKartablStatus(name)])),
     };
   }
