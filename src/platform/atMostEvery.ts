@@ -2,7 +2,7 @@
 export function atMostEvery<T>(span: number, report: (value: T) => void): (value: T) => void {
   let next = 0;
   return (value) => {
-    const now = Date.now();
+    const now = performance.now();
     if (now < next) return;
     next = now + span;
     report(value);

@@ -14,6 +14,7 @@ import {
 } from '#/kit/ui';
 import { AppConstants, GeneralUtils, OtpUtils } from '#/kit/utils';
 import { onAppStateChange } from '#/platform/appLife';
+import { startWatch } from '#/platform/startWatch';
 import { OtpItem } from '#/security/otp/OtpItem';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
@@ -56,20 +57,20 @@ function offerUpdate(): void {
 export class OtpMainScreen extends BaseScreen<object, State> {
   override state: State = { version: 0 };
   private stopListening?: () => void;
-  /** When the customer went to read his code, which is no leaving. */
-  private awaySince = Infinity;
+  /** How long the customer has been away to read his code, which is no leaving. */
+  private getTimeAway?: () => number;
 
   override componentDidMount(): void {
     this.subscribe([AppConstants.OBSERVER_TOPICS.OTP_ADD_ITEM], () => void this.load());
     this.stopListening = onAppStateChange((state) => {
       if (state === 'background') {
-        this.awaySince = Date.now();
+        this.getTimeAway = startWatch();
         if (!System.getInstance().ignoreAppStateChange) this.lock();
       } else if (state === 'active') {
-        const isLate = Date.now() - this.awaySince > LONGEST_ERRAND;
+        const timeAway = this.getTimeAway?.() ?? 0;
         // An iPhone's notifications cover the app without sending it to the background.
-        this.awaySince = Infinity;
-        if (isLate) this.lock();
+        this.getTimeAway = undefined;
+        if (timeAway > LONGEST_ERRAND) this.lock();
       }
     });
     void this.load();

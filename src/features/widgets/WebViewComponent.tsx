@@ -127,7 +127,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   }
 
   private rest(): void {
-    this.restsUntil = Date.now() + TIME_TO_LEAVE;
+    this.restsUntil = performance.now() + TIME_TO_LEAVE;
   }
 
   /** By a screen on which the customer does something else: the page has nothing to close or to open there. */
@@ -139,7 +139,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   /** One thing at a time: the answers don't name their questions, so what the page wants meanwhile is dropped. */
   private mayOpen(): boolean {
     const isBusy = this.isBusy || (this.isScanning && QRCodeManager.isOpen());
-    return !isBusy && !this.isCovered() && Date.now() >= this.restsUntil;
+    return !isBusy && !this.isCovered() && performance.now() >= this.restsUntil;
   }
 
   /** What the page needs no answer to. @param show tells whether the customer wanted it. */
@@ -157,8 +157,8 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   /** Android asks nobody: a page could fill the phone. */
   private async savePicture(base64: string): Promise<void> {
-    if (Date.now() < this.savesFrom) return;
-    this.savesFrom = Date.now() + TIME_TO_LEAVE;
+    if (performance.now() < this.savesFrom) return;
+    this.savesFrom = performance.now() + TIME_TO_LEAVE;
     await this.open(() => savePicture(base64));
   }
 

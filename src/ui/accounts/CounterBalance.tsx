@@ -44,9 +44,9 @@ export function CounterBalance({
 
   const count = useCallback(() => {
     cancelAnimationFrame(frame.current);
-    const begun = Date.now();
+    const begun = performance.now();
     const step = () => {
-      const progress = isMotionReduced() ? 1 : Math.min((Date.now() - begun) / time, 1);
+      const progress = isMotionReduced() ? 1 : Math.min((performance.now() - begun) / time, 1);
       setValue(progress < 1 ? start + (end - start) * Easing[easing](progress) : end);
       if (progress < 1) frame.current = requestAnimationFrame(step);
       else complete.current?.();

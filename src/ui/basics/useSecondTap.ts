@@ -6,14 +6,12 @@ let pressedAt = -Infinity;
 
 /** For each button that is pressed. */
 export function notePress(): void {
-  pressedAt = Date.now();
+  pressedAt = performance.now();
   noteSubmission();
 }
 
 function measure(title: string) {
-  const passed = Date.now() - pressedAt;
-  // The phone's clock may have been put back meanwhile.
-  return { title, wait: passed >= 0 && passed < DOUBLE_TAP ? DOUBLE_TAP - passed : 0 };
+  return { title, wait: Math.max(0, pressedAt + DOUBLE_TAP - performance.now()) };
 }
 
 /**

@@ -118,7 +118,7 @@ export class TypedText {
   private told?: string;
   /** What the owner is going to show. */
   private expected?: string;
-  private settledAt = 0;
+  private settledAt = -Infinity;
   private carried = '';
   private change?: Change;
   /** Erased by keys in the field beside this one, but the phone may still have it: so many characters, and where. */
@@ -216,7 +216,7 @@ export class TypedText {
   settle(rules: TypingRules): number | undefined {
     const { change } = this;
     this.expected = this.change = undefined;
-    this.settledAt = Date.now();
+    this.settledAt = performance.now();
     const shown = this.show(rules);
     if (!change || shown === change.inField) return undefined;
     const { raw, caret, isAccepted } = change;
@@ -233,7 +233,7 @@ export class TypedText {
 
   /** Whether the phone has what is shown. */
   private get hasArrived(): boolean {
-    return this.expected === undefined && Date.now() - this.settledAt > ARRIVAL;
+    return this.expected === undefined && performance.now() - this.settledAt > ARRIVAL;
   }
 
   /** What a key has changed: what is shown, or, while that is on its way to the phone, what stood there before. */

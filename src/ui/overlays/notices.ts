@@ -36,7 +36,8 @@ interface Standing {
 /** What was told last; it may have gone by itself meanwhile. */
 let standing: Standing | undefined;
 
-const isOlderThan = (age: number): boolean => standing !== undefined && Date.now() - standing.since > age;
+const isOlderThan = (age: number): boolean =>
+  standing !== undefined && performance.now() - standing.since > age;
 
 let count = 0;
 
@@ -47,7 +48,7 @@ export const countNotices = (): number => count;
 function showNotice(notice: NoticeProps, keepsPlace = false): void {
   count++;
   const isBound = notice.type === ERROR || notice.type === WARNING;
-  standing = { isBound, isGood: notice.type === SUCCESS, since: Date.now() };
+  standing = { isBound, isGood: notice.type === SUCCESS, since: performance.now() };
   void Navigation.showOverlay({
     id: NOTICE_ID,
     name: ScreensName.overlays.inAppNotification,
@@ -71,7 +72,7 @@ export async function whenRead(): Promise<void> {
 }
 
 /** For news that means nothing on the next page. */
-export const bindNotice = (): void => void (standing = { isBound: true, since: Date.now() });
+export const bindNotice = (): void => void (standing = { isBound: true, since: performance.now() });
 
 /** For good news: over it, a mistake would read as if it had come to nothing. */
 export function clearMistake(): void {

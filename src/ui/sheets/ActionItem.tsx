@@ -65,9 +65,8 @@ export function ActionItem({
   const pressedAt = useRef(-Infinity);
   const press = () => {
     // Since the action waits, a double tap would reach it twice: the second time once the first has opened its page.
-    const passed = Date.now() - pressedAt.current;
-    if (passed >= 0 && passed < DOUBLE_TAP) return;
-    pressedAt.current = Date.now();
+    if (performance.now() - pressedAt.current < DOUBLE_TAP) return;
+    pressedAt.current = performance.now();
     actionModalRef?.hide();
     setTimeout(() => item.onPress?.(), BEFORE_ACTION);
   };

@@ -49,13 +49,13 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   /** For the frame that draws the sheet: a sheet may be closed before it is there. */
   attach(slideOut: () => void): void {
     this.slideOut = slideOut;
-    this.cameUp ??= Date.now();
+    this.cameUp ??= performance.now();
     if (!this.isOpen) slideOut();
   }
 
   /** Touches of this moment were still meant for what was there before the sheet. */
   get isFresh(): boolean {
-    return this.isOpen && (this.cameUp === undefined || Date.now() - this.cameUp < DOUBLE_TAP);
+    return this.isOpen && (this.cameUp === undefined || performance.now() - this.cameUp < DOUBLE_TAP);
   }
 
   /** The same sheet for the second tap of a double tap, which hears that it closes but not the answer again. */
