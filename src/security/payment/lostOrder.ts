@@ -8,10 +8,13 @@ import { tellOfDoubt } from './doubt';
 
 const KEY = AppConstants.KEY_STORE_ITEMS.ORDER_UNDER_WAY;
 
-/** Whoever pays without a login has no customer number. */
+/** Whoever pays without a login has no customer number, and may be any customer. */
 const VISITOR = 'visitor';
 
 const nameOf = (cif: string | undefined): string => cif ?? VISITOR;
+
+/** The note of a customer about whom a visitor has read. It may have been somebody else, so he reads it himself. */
+const readByVisitor = (name: string): string => `${name}*`;
 
 /**
  * Who has sent an order and doesn't know its outcome. The store only follows: nobody may be kept from paying by a
@@ -39,24 +42,24 @@ const save = (): Promise<void> =>
     noted.size ? secureStore.set(KEY, [...noted].join(',')) : secureStore.remove(KEY),
   ).catch(() => undefined);
 
-function forget(names: readonly string[]): void {
-  for (const name of names) noted.delete(name);
-  void save();
-}
-
-/** Several customers may use one phone, but whoever pays without a login may be any of them. */
+/** What whoever is here now has to read. */
 function findLost(): readonly string[] {
-  const present = nameOf(User.getInstance().cif);
-  return [...noted].filter(
-    (name) => name !== awaited && (name === present || name === VISITOR || present === VISITOR),
-  );
+  const { cif } = User.getInstance();
+  const isMeant = (name: string): boolean =>
+    cif === undefined ? !name.endsWith('*') : [VISITOR, cif, readByVisitor(cif)].includes(name);
+  return [...noted].filter((name) => name !== awaited && isMeant(name));
 }
 
 /** The note goes only now: he may have closed the app while the warning waited for its turn. */
 function warn(): boolean {
   const lost = findLost();
   if (!lost.length) return false;
-  forget(lost);
+  const isVisitor = User.getInstance().cif === undefined;
+  for (const name of lost) {
+    noted.delete(name);
+    if (isVisitor && name !== VISITOR) noted.add(readByVisitor(name));
+  }
+  void save();
   tellOfDoubt({ text: i18n.paymentScreen.closedMeanwhile });
   return true;
 }
@@ -72,7 +75,10 @@ export const lostOrder = {
 
   stopWaiting: (): void => void (awaited = undefined),
 
-  forget: (cif: string | undefined): void => forget([nameOf(cif)]),
+  forget(cif: string | undefined): void {
+    noted.delete(nameOf(cif));
+    void save();
+  },
 
   /** For the first page after a login. */
   async tell(): Promise<void> {

@@ -565,7 +565,13 @@ test.each([
     expect(read).toEqual([closedMeanwhile]);
     expect(await countCalls('payments/topup/card/pay')).toBe(0);
     await Promise.all([buyCredit(proof), waiting]);
-    expect(read).toEqual([closedMeanwhile, RECEIPT]);
+    expect(read.splice(0)).toEqual([closedMeanwhile, RECEIPT]);
+    // Without a login it may have been somebody else who has read it.
+    app.logOut();
+    await app.logIn('demo');
+    await lostOrder.tell();
+    await lostOrder.tell();
+    expect(read).toEqual(wasLoggedIn && !isLoggedIn ? [closedMeanwhile] : []);
   },
 );
 
