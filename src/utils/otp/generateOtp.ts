@@ -1,5 +1,4 @@
 import { hmacSha1 } from '#/platform/digests';
-import { correctSummerTime } from '../dates/summerTime';
 
 interface OtpInput {
   /** Hexadecimal. */
@@ -20,7 +19,7 @@ function decodeHex(text: string): Uint8Array {
 
 /** The code of the present period: RFC 6238 with HMAC-SHA1. */
 export function generateOtp({ secretKey, currentTime, timePeriod, otpLength }: OtpInput): string {
-  const counter = Math.floor(correctSummerTime(currentTime) / timePeriod);
+  const counter = Math.floor(currentTime / timePeriod);
   const message = new DataView(new ArrayBuffer(8));
   message.setUint32(0, Math.floor(counter / 2 ** 32));
   message.setUint32(4, counter % 2 ** 32);
@@ -32,4 +31,4 @@ export function generateOtp({ secretKey, currentTime, timePeriod, otpLength }: O
 
 /** Milliseconds until the code changes. */
 export const getRemainingTimeForCurrentOtp = (currentTime: number, timePeriod: number): number =>
-  timePeriod - (correctSummerTime(currentTime) % timePeriod);
+  timePeriod - (currentTime % timePeriod);
