@@ -9,7 +9,7 @@ const LEFT_OUT = [
 ].map(([library, importNamePattern]) => ({
   regex: `^${library}$`,
   importNamePattern,
-  message: 'The list UNUSED in metro.config.js leaves it out of the bundles for phones.',
+  message: 'The list UNUSED in metro.config.js leaves it out of releases for phones.',
 }));
 
 const PRESSABLE = {

@@ -36,7 +36,7 @@ const GESTURES = 'react-native-gesture-handler/src';
 const MOTION = 'react-native-reanimated/src';
 const DRAWINGS = 'react-native-svg/src';
 
-/** Parts of libraries that the app never uses. Whoever needs one takes it off the list. */
+/** Parts of libraries that releases never use. Whoever needs one takes it off the list. */
 const UNUSED = [
   ...find('react-native/Libraries', 'PushNotificationIOS'),
   ...find('react-native/Libraries/ActionSheetIOS', 'ActionSheetIOS'),
@@ -72,10 +72,7 @@ const UNUSED = [
   ...find(`${DRAWINGS}/elements`, 'filters'),
   ...find(`${DRAWINGS}/fabric`, 'Fe'),
   ...find('expo/build/winter', 'TextDecoderStream'),
-];
-
-/** What the library for animations has for browsers, and its check of versions while the app is developed. */
-const NOT_FOR_RELEASES = [
+  // For browsers, and a check of versions while the app is developed.
   ...find(`${MOTION}/common`, 'web'),
   ...find(`${MOTION}/layoutReanimation`, 'web'),
   ...find(`${MOTION}/platform-specific`, 'workletsVersion'),
@@ -113,8 +110,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   }
   const { filePath = '' } = module;
   if (filePath === FRAMEWORK_FETCH) return { ...module, filePath: OWN_FETCH };
-  const isOneOf = (parts) => parts.some((part) => filePath.startsWith(part));
-  const isIdle = isOneOf(UNUSED) || (!context.dev && isOneOf(NOT_FOR_RELEASES));
+  const isIdle = !context.dev && UNUSED.some((part) => filePath.startsWith(part));
   return isIdle ? { type: 'empty' } : module;
 };
 
