@@ -1,6 +1,7 @@
 import type { UpdateInfo } from '#/app/System';
 import { i18n } from '#/i18n';
 import { getConnection } from '#/platform/connectivity';
+import { tellDevelopers } from '#/platform/development';
 import { HttpFailure } from '#/platform/http';
 import { Exceptions } from './Exceptions';
 import { ClientFailure } from './HttpsClient';
@@ -74,6 +75,9 @@ export const isNobodysNews = (error: unknown): boolean =>
 export function describeRefusal(response: ServerResponse): ServiceCallError {
   const data = isRecord(response.data) ? response.data : {};
   const error = hasError(data) ? (data.error as ServerError) : describe(DeviceErrors.GENERAL_UNKNOWN);
+  if (error.key === Exceptions.IllegalRequestException) {
+    tellDevelopers(`The bank calls a request illegal: ${error.message}`);
+  }
   return new ServiceCallError({ ...response, data: { ...data, error } });
 }
 
