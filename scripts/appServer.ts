@@ -9,6 +9,8 @@ interface AppServerOptions {
   readonly root: string;
   /** Folder of the built page. */
   readonly page: string;
+  /** Address of the app's code while it is developed. */
+  readonly code?: string;
   readonly port?: number;
   readonly host?: string;
 }
@@ -28,6 +30,7 @@ export interface AppServer {
 export async function startAppServer({
   root,
   page,
+  code,
   port = 0,
   host = '127.0.0.1',
 }: AppServerOptions): Promise<AppServer> {
@@ -53,6 +56,7 @@ export async function startAppServer({
     })),
     build: { SERVER_PUBLIC_KEY: bank.publicKeyBase64, DEVELOPMENT: 'true' },
     companions: ['/demo/panel.js'],
+    code,
   });
   async function askBank(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const [path = '', rest] = /^(\/banks\/[^/]+)(\/.*)$/.exec(request.url ?? '')?.slice(1) ?? [];

@@ -49,6 +49,8 @@ interface PageOptions {
   readonly build: BuildConfig;
   /** Scripts that stand beside the app and are no part of it. */
   readonly companions?: readonly string[];
+  /** Address of the app's code while it is developed; a built page names its own. */
+  readonly code?: string;
 }
 
 /** The code of the screens, which a page fetches as it needs them. */
@@ -84,8 +86,11 @@ function writePage(
 }
 
 /** Serves the one built page under the path of every edition. Answers false for what is not its own. */
-export function createPageServer({ root, folder, editions, build, companions = [] }: PageOptions) {
-  const template = readFileSync(join(folder, 'index.html'), 'utf8');
+export function createPageServer({ root, folder, editions, build, companions = [], code }: PageOptions) {
+  const built = readFileSync(join(folder, 'index.html'), 'utf8');
+  const template = code ? built.replace('</body>', `<script src="${code}" defer></script></body>`) : built;
+  // Changed code comes as text.
+  const policy = code ? `${POLICY}; script-src 'self' 'unsafe-eval'` : POLICY;
   const faces = new Map(
     editions
       .map(({ face, drawn }) => [face, join(root, drawn)] as const)
@@ -153,7 +158,7 @@ export function createPageServer({ root, folder, editions, build, companions = [
       'Content-Type': TYPES[extension] ?? 'application/octet-stream',
       'Content-Length': content.length,
       'Cache-Control': cache,
-      'Content-Security-Policy': POLICY,
+      'Content-Security-Policy': policy,
       'Referrer-Policy': 'no-referrer',
       'X-Content-Type-Options': 'nosniff',
       // Frames without an origin may show texts as the app does.

@@ -2,7 +2,8 @@ import { prepare, root } from './setup.mjs';
 import { spawn } from 'node:child_process';
 
 prepare();
-const server = spawn(process.execPath, ['--import', 'tsx', 'scripts/serve.ts'], {
+const [script = 'serve'] = process.argv.slice(2);
+const server = spawn(process.execPath, ['--import', 'tsx', `scripts/${script}.ts`], {
   cwd: root,
   stdio: 'inherit',
 });

@@ -4,7 +4,7 @@ import type { RootTag } from 'react-native';
 import { NavigationRoot } from './NavigationRoot';
 
 // Lets `import()` fetch files; the rest of what Expo sets up at start is for phones.
-require('expo/src/async-require');
+require('expo/src/async-require/index');
 
 /** Milliseconds of one turn. Without a number lists draw further rows only while the browser is idle: maybe never. */
 const LONGEST_TURN = 16;
