@@ -28,7 +28,7 @@ export type { AlertOptions, TopicMessage };
 
 const LOADING_ID = 'loadingOverlay';
 
-/** Who waits for the bank behind the one veil. */
+/** Components that wait for the bank. While there is one, a veil covers the app. */
 const waiting = new Set<object>();
 
 /** What every component can do without knowing the navigation layer: notices, alerts, topics. */
@@ -37,11 +37,11 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
 
   /** The navigation layer's id of this component; unset for those it doesn't know. */
   currentComponentId?: string;
-  /** The customer has left it: an answer that comes now has nothing to change or to say here. */
+  /** Whether the component is gone: an answer that comes now has nothing to change or to say here. */
   protected isClosed = false;
   private subscriptions: Subscription[] = [];
 
-  /** Closed, or gone on from its page: what is said now would be read as a word about the next one. */
+  /** Whether the customer has closed this page or gone on from it: a notice now would seem to be about the next. */
   protected get hasLeft(): boolean {
     const host: unknown = this.context;
     return this.isClosed || (typeof host === 'string' && Navigation.isBehind(host));
@@ -132,7 +132,7 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   async veil<Answer>(ask: () => Promise<Answer>, refusals?: Refusals): Promise<Answer | undefined> {
     if (waiting.has(this)) return undefined;
     waiting.add(this);
-    // Of the try before: above the veil it would read like the new answer.
+    // A notice about the try before would stand above the veil and read like the new answer.
     forgetMistake();
     this.showOverLayLoading();
     try {

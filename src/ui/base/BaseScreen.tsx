@@ -74,7 +74,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     if (navigationAction === 'reset_to') this.resetScreensStack();
     const system = System.getInstance();
     system.screenProps = props;
-    // Tabs are drawn while another one is in front.
+    // A tab is drawn while another one is in front, which stays the current one.
     if (!isTabId(componentId)) system.themeConfig.currentTabId = undefined;
     this.isLastScreen = isLastScreen;
     checkVpnOnAppStateChange();
@@ -84,7 +84,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   /** Each time the screen becomes visible. */
   onShow(): void {}
 
-  /** When the screen was closed; not when everything was replaced. */
+  /** When the screen was closed; not when all screens were replaced. */
   onBack(): void {}
 
   /** Back button and appearance work whatever a subclass does with its lifecycle methods. */
@@ -99,7 +99,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     };
     this.componentWillUnmount = () => {
       for (const end of stop) end();
-      // A card's PIN may be among them.
+      // What the screen was opened with may hold a card's PIN.
       const system = System.getInstance();
       if (system.screenProps === openedWith) system.screenProps = undefined;
       const { componentId } = this.props;
@@ -263,7 +263,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     );
   }
 
-  /** Another stack has replaced the old one. */
+  /** When all screens are replaced: navigation is free again, and so are screenshots. */
   resetScreensStack(): void {
     NavigationLock.clear();
     FlagSecureModule.unSet();
@@ -317,7 +317,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
       this.resetToMobileBankLoginScreen(passProps, true);
     }
     SessionManager.clearData();
-    // The keys went with the session; the next login needs new ones.
+    // The encryption keys went with the session; the next login needs new ones.
     afterInteractions(prepareEncryption);
   }
 
@@ -337,11 +337,11 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
 
   onAndroidBackButtonPress(): boolean {
     const { componentId, customBackButtonBehavior } = this.props;
-    // Closed, and only still on its way out: the press is for the screen beneath.
+    // A closed screen that still slides away leaves the press to the one beneath.
     if (componentId && !Navigation.isOpen(componentId)) return false;
-    // Tabs behind are drawn late, and hear of a press before a sheet that was open by then.
+    // A tab behind the current one may be drawn after a sheet has opened, and then hears of the press first.
     if (componentId && Navigation.isBehindTab(componentId)) return false;
-    // So do pages that come beneath a sheet or an alert.
+    // So does a page that opens beneath a sheet or an alert.
     if (Navigation.isCovered()) return false;
     if (customBackButtonBehavior) customBackButtonBehavior();
     else this.onBackPress();

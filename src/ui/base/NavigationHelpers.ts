@@ -19,7 +19,7 @@ export const drawerDefaultProps = (): Pick<ScreenLayout, 'name' | 'options'> => 
   options: { statusBar: { drawBehind: true, backgroundColor: 'transparent', style: 'dark' } },
 });
 
-/** What of a screen the ways home need. */
+/** What the functions that lead home need of a screen. */
 interface ResettingScreen {
   resetScreensStack(): void;
   resetToScreen(options: ScreenReset, withDrawer?: boolean): void;
@@ -69,7 +69,7 @@ export function setDrawerVisibility(visible = true): void {
   });
 }
 
-/** What back does when nothing more special applies: to the screen in front, whoever heard the press. */
+/** What the back button does unless a screen has rules of its own. It acts on the one in front, whoever heard it. */
 export function handleSearchViewOrPopScreen(): void {
   const screen = GeneralUtils.getCurrentScreen();
   if (screen?._screenView?.isSearchViewOpen()) screen._screenView.hideSearchView();

@@ -15,7 +15,7 @@ import { fittingSize } from '../styles/fittingSize';
 import { Tones } from '../styles/tones';
 import { displayStyle, getBrandStatusBarConfig, getTransparentStatusBarConfig } from './statusBars';
 
-/** Each is also the navigation layer's id of the tab's screen. */
+/** The names of the tabs, by which the navigation layer knows their screens. */
 export const TAB_IDS = {
   HOME: 'home',
   DASHBOARD: 'dashboard',
@@ -103,10 +103,13 @@ function getBottomTabItems(): BottomTabItem[] {
 }
 
 const WORD_SIZE = 11;
-/** What the bar keeps free at both ends, and between two words. */
+/** Points that the tab bar keeps free at both ends, and between two words. */
 const [BAR_PADDING, GAP] = [5, 4];
 
-/** All words are as large as the longest neighbours can be: each may reach into the room that the other leaves. */
+/**
+ * The size of the words on all tabs: the longest two neighbours still fit, as each may reach into the room that
+ * the other leaves.
+ */
 function wordSize(words: readonly string[]): number {
   const room = (Constants.screenWidth - 2 * BAR_PADDING) / words.length - GAP;
   const pairs = words.slice(1).map((word, place) => `${words[place]}${word}`);
@@ -130,7 +133,7 @@ const getBottomTabComponent = (item: BottomTabItem, fontSize: number): ScreenLay
       fontFamily: Fonts.MivoFontRegular,
       selectedFontFamily: Fonts.MivoFontBold,
       fontSize,
-      // It has much to load and to draw, and many never open it.
+      // The dashboard has much to load and to draw, and many never open it.
       waits: item.id === TAB_IDS.DASHBOARD,
     },
   },
@@ -138,7 +141,7 @@ const getBottomTabComponent = (item: BottomTabItem, fontSize: number): ScreenLay
 
 const getOfferedTabs = (): BottomTabItem[] => getBottomTabItems().filter(({ isVisible }) => isVisible);
 
-/** From left to right, so that home comes first in reading direction. */
+/** The tabs from left to right, so that home comes first in reading direction. */
 export function getBottomTabs(): ScreenLayout[] {
   const offered = getOfferedTabs();
   const fontSize = wordSize(offered.map(({ text }) => text));
@@ -155,6 +158,6 @@ export function fetchHome(): void {
   const names = hasTabs
     ? getBottomTabItems().map(({ screen }) => screen)
     : [ScreensName.home, ScreensName.drawer];
-  // The login that is asked for again may be needed when the line is down.
+  // The page that asks for a new login may be needed when the line is down.
   afterInteractions(() => void Navigation.preload([...names, ScreensName.loginModal]));
 }

@@ -4,7 +4,7 @@ let holder: symbol | undefined;
 export const NavigationLock = {
   isHeld: (): boolean => holder !== undefined,
 
-  /** Gives the operation that ends this hold, and only this one; time ends it too. */
+  /** Holds navigation for so many milliseconds at most. Gives the function that ends this hold, and no later one. */
   take(longest: number): () => void {
     const mine = Symbol('navigation');
     holder = mine;

@@ -12,10 +12,10 @@ import { offerNewRelease } from '../overlays/missingCode';
 import { isTabId } from './bottomTabs';
 import { setDrawerVisibility } from './NavigationHelpers';
 
-/** While the code of a screen is on its way. */
+/** Stands in for a screen while its code is on its way. */
 export { Waiting } from '../basics/Waiting';
 
-/** The first page has nothing beneath, and its tabs stay in sight. */
+/** Whether there is a page to go back to: beneath the first one there is none, and tabs stay in sight. */
 const hasWayBack = (id: string): boolean => !isTabId(id) && id !== Navigation.openScreens()[0]?.id;
 
 function leave(id: string): void {
@@ -32,8 +32,8 @@ async function tryAgain(retry: () => Promise<boolean>): Promise<void> {
 }
 
 /**
- * In place of a screen whose code did not come or that failed to draw. What it would have told may have happened:
- * a receipt's payment has.
+ * Stands in for a screen whose code did not come or that failed to draw. It doesn't speak of a failure, since that
+ * screen may be the receipt of a payment that was made.
  */
 export const LoadFailed = ({ id, retry }: { id: string; retry: () => Promise<boolean> }): ReactNode => (
   <View style={[styles.middle, { backgroundColor: Colors.screenBackgroundColor }]}>

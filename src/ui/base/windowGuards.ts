@@ -18,28 +18,30 @@ export function checkVpnOnAppStateChange(): void {
   });
 }
 
-/** The warning among the notices: while none has come after it, it may still be up. */
+/** The number of the notice that warned of the VPN: while no other has come, it may still stand there. */
 let warning: number | undefined;
 let isWaiting = false;
 
 async function warnAboutVpn(): Promise<void> {
-  // Whoever comes back may have followed it.
+  // Whoever comes back may have switched the VPN off, as the notice asks.
   if (warning === countNotices()) hideNotice();
   if (isWaiting) return;
   isWaiting = true;
-  // What is up may tell what came of an order, which would seem to have failed for the VPN.
+  // A notice that stands there may tell what came of an order, which would seem to have failed for the VPN.
   await whenRead();
   isWaiting = false;
-  // A probe that fails knows nothing, so there is nothing to warn about.
+  // Where the phone doesn't say whether there is a VPN, there is nothing to warn about.
   if (!(await CheckVpnStatusModule.checkVpnStatus().catch(() => false))) return;
   showError(i18n.notificationCenter.pushNotificationManagement.turnOffVPNNotification);
   warning = countNotices();
 }
 
-/** Whoever goes on tapping is told again. */
+/** Milliseconds until whoever goes on tapping is told again. */
 const TOLD_AGAIN = 10_000;
 
-/** A screen filter is enough for older phones to take no touch, and nothing else says why. */
+/**
+ * Older phones take no touch while another app lies over this one, be it a filter for the eyes, and don't say why.
+ */
 export const explainCoveredTouches = (): void =>
   onCoveredTouch(
     atMostEvery<void>(TOLD_AGAIN, () =>

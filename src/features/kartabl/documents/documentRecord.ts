@@ -3,14 +3,14 @@ import type { SignableDocument } from '#/network/apis/KartablApi';
 
 const { STATUS, USER_STATUS } = AppConstants.SIGNABLE_KARTABL;
 
-/** Nobody has said no yet, and this customer has said nothing. */
+/** Whether the document waits for this customer: he has said nothing yet, and nobody has refused. */
 export const isWaitingForOwnSignature = ({ status, signatureStatus }: SignableDocument): boolean =>
   signatureStatus === USER_STATUS.UNSIGNED && (status === STATUS.REGISTERED || status === STATUS.SIGNING);
 
 export const shownStatusOf = (document: SignableDocument): string | undefined =>
   isWaitingForOwnSignature(document) ? USER_STATUS.UNSIGNED : document.status;
 
-/** What stands under each tag, by the bank's codes: texts may change, or be the same for two of them. */
+/** The states that each tag of the list stands for, by the bank's codes: texts may change, or be the same for two. */
 const TAGGED: Readonly<Record<string, readonly string[]>> = {
   [USER_STATUS.UNSIGNED]: [STATUS.REGISTERED],
   [USER_STATUS.ACCEPTED]: [STATUS.SIGNED],
@@ -24,7 +24,7 @@ export const TAGS = Object.keys(TAGGED);
 export function isTagged(document: SignableDocument, tag: string): boolean {
   const statuses = TAGGED[tag];
   if (!statuses) return true;
-  // Others may have signed already.
+  // A document that others have signed already may still wait for this customer.
   const isWaiting = tag === USER_STATUS.UNSIGNED && isWaitingForOwnSignature(document);
   return isWaiting || statuses.includes(document.status ?? '');
 }
