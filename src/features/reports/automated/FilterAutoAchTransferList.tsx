@@ -2,15 +2,12 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
 import { checkAmounts } from '#/ui/filters/checks';
-import { amountField, choiceField, numberField, textField } from '#/ui/filters/filterFields';
+import { amountField, choiceField, ibanField, numberField, textField } from '#/ui/filters/filterFields';
 import { type AchTransactionFilter, getStatusTexts } from './achTransactionFilter';
 
 interface Props extends FilterScreenProps<AchTransactionFilter> {
   readonly fromReportScreen?: boolean;
 }
-
-/** With the gaps in which it is shown. */
-const LONGEST_IBAN = 34;
 
 /** Narrows the payments of one order to other banks down. */
 export class FilterAutoAchTransferList extends BaseScreen<Props> {
@@ -24,11 +21,7 @@ export class FilterAutoAchTransferList extends BaseScreen<Props> {
         fields={
           fromReportScreen
             ? {
-                destinationIbanNumber: textField(
-                  report.destinationIbanNumber,
-                  filter.destinationIbanNumber,
-                  LONGEST_IBAN,
-                ),
+                destinationIbanNumber: ibanField(report.destinationIbanNumber, filter.destinationIbanNumber),
                 destinationOwnerName: textField(
                   report.achDestinationNameFamily,
                   filter.destinationOwnerName,

@@ -1,5 +1,4 @@
 import { i18n } from '#/i18n';
-import { readIban } from './orderFilter';
 
 /** By what the payments of one order to other banks are narrowed down. */
 export interface AchTransactionFilter {
@@ -35,5 +34,5 @@ export const toTransactionRequest = ({
 }: AchTransactionFilter) => ({
   ...filter,
   status: (STATES as Readonly<Record<string, readonly string[] | undefined>>)[status ?? ''],
-  destinationIbanNumber: iban && `IR${readIban(iban)}`,
+  destinationIbanNumber: iban && `IR${iban}`,
 });

@@ -1,5 +1,4 @@
 import { readDepositGroups } from '#/utils/deposits/depositGroups';
-import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { ACH_REPORT_ALL_STATUS, ACH_REPORT_FINISHED_STATUS, ACH_REPORT_IN_PROGRESS_STATUSES } from './orders';
 
 /** By what the lists of orders are narrowed down; the fields travel by these names. */
@@ -19,9 +18,6 @@ export interface OrderFilter {
   readonly serial?: string;
 }
 
-/** Without the country and the gaps with which the app shows it. */
-export const readIban = (iban: string): string => convertNumbersToEnglish(iban).replace(/\D/g, '');
-
 const ACH_STATUSES: Readonly<Record<string, readonly string[] | undefined>> = {
   ALL: ACH_REPORT_ALL_STATUS,
   ACTIVE: ACH_REPORT_IN_PROGRESS_STATUSES,
@@ -29,9 +25,8 @@ const ACH_STATUSES: Readonly<Record<string, readonly string[] | undefined>> = {
 };
 
 /** Orders to other banks know more states than those that customers choose from. */
-export const toAchRequest = ({ status, destinationIbanNumber: iban, ...filter }: OrderFilter): object => ({
+export const toAchRequest = ({ status, ...filter }: OrderFilter): object => ({
   ...filter,
-  destinationIbanNumber: iban && readIban(iban),
   status: status && ACH_STATUSES[status],
 });
 
