@@ -9,6 +9,7 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { BillCycleItem } from './BillCycleItem';
+import { searchFrom, searchTo } from './billDates';
 import type { BillFilter } from './BillListFilter';
 import { formatSum } from './loanTexts';
 import { RecordHeader } from './RecordHeader';
@@ -23,11 +24,16 @@ export class BillListScreen extends BaseScreen<Props> {
 
   getCreditDossierBillList = async ({ offset, length }: PageRequest): Promise<Page<BillCycleRecord>> => {
     const { dossierNumber } = this.props.creditDossierItem;
+    const { value: filter } = this.filter;
     const { data } = await Services.creditDossierBillList({
       offset,
       length,
       dossierNumber,
-      ...this.filter.value,
+      ...filter,
+      fromStartCycleDate: searchFrom(filter.fromStartCycleDate),
+      toStartCycleDate: searchTo(filter.toStartCycleDate),
+      fromEndCycleDate: searchFrom(filter.fromEndCycleDate),
+      toEndCycleDate: searchTo(filter.toEndCycleDate),
     });
     return { items: data.bills, total: data.totalRecordCount };
   };

@@ -20,7 +20,7 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { getBankTitle } from '#/utils/text/bankName';
-import { billDay, describeCycle } from './billDates';
+import { billDay, describeCycle, searchFrom, searchTo } from './billDates';
 import { BillTransactionView } from './BillTransactionView';
 import { formatSum } from './loanTexts';
 import { TotalBill } from './TotalBill';
@@ -45,7 +45,15 @@ export class BillTransactionScreen extends BaseScreen<Props> {
 
   getBillTransactionList = async ({ offset, length }: PageRequest): Promise<Page<BillTransactionRecord>> => {
     const { billId } = this.props.billItem;
-    const { data } = await Services.billTransactionList({ offset, length, billId, ...this.filter.value });
+    const { fromDate, toDate, ...amounts } = this.filter.value;
+    const { data } = await Services.billTransactionList({
+      offset,
+      length,
+      billId,
+      fromDate: searchFrom(fromDate),
+      toDate: searchTo(toDate),
+      ...amounts,
+    });
     return { items: data.transactions, total: data.totalRecord };
   };
 

@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n';
 import { DateUtils } from '#/kit/utils';
 import type { BillCycleRecord } from '#/models/CreditDossier';
+import { startOfBankDay } from '#/utils/dates/bankDay';
 
 export const billDay = (time?: number): string =>
   time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate2);
@@ -11,3 +12,10 @@ export function describeCycle({ startCycleDate, endCycleDate }: BillCycleRecord)
   const from = fromDate.replace('%fromDate%', billDay(startCycleDate));
   return `${from} ${toDate.replace('%toDate%', billDay(endCycleDate))}`;
 }
+
+const DAY = 86_400_000;
+
+/** What was bought on the first or last day of a search belongs to it, at whatever hour. */
+export const searchFrom = (day?: string): string | undefined => day && String(startOfBankDay(Number(day)));
+export const searchTo = (day?: string): string | undefined =>
+  day && String(startOfBankDay(Number(day) + DAY) - 1);

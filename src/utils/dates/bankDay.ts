@@ -13,6 +13,9 @@ const isMidnight = (date: Date): boolean => date.getHours() === 0 && date.getMin
 /** How the bank names a day without a time: by its midnight in Tehran. */
 export const isBankMidnight = (date: Date): boolean => (date.getTime() + offsetOf(date)) % (24 * HOUR) === 0;
 
+/** When a day begins at the bank. It is given as forms do, by its midnight in UTC. */
+export const startOfBankDay = (day: number): number => day - offsetOf(new Date(day));
+
 /**
  * The day on which a cheque, an instalment or a card is due. The bank names it by its midnight in Tehran, when
  * phones further west are still in the day before. A midnight of the phone's own was a day without a time.

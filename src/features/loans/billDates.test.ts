@@ -1,0 +1,11 @@
+import { searchFrom, searchTo } from './billDates';
+
+test('a search takes its days whole, as the bank counts them', () => {
+  const day = String(Date.parse('2026-09-05'));
+  expect([searchFrom(day), searchTo(day)]).toEqual(
+    ['2026-09-05T00:00:00.000+03:30', '2026-09-05T23:59:59.999+03:30'].map((time) =>
+      String(Date.parse(time)),
+    ),
+  );
+  expect([searchFrom(), searchTo()]).toEqual([undefined, undefined]);
+});
