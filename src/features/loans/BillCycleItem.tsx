@@ -27,14 +27,18 @@ export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Prop
   const isOpen = clearingStatus === 'NO_SETTLED';
   const hasLoan = loanNumber && PermissionUtils.componentCanBeDisplayed(ComponentNames.loanDetailsButton);
   const respite = billDay(item.respiteDate);
+  const open = () => onBillItemClick(item);
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
-      <Touchable onPress={() => onBillItemClick(item)} style={styles.facts}>
-        <View style={styles.cycle}>
-          <Icon icon={Icons.date} size={18} color={Colors.creditDossier.calendar} />
-          <CustomText fontWeight="bold" style={styles.dates}>
-            {describeCycle(item)}
-          </CustomText>
+      <Touchable onPress={open} style={styles.facts}>
+        <View>
+          <CustomText kind="note" quiet>{`${texts.cycleDate}:`}</CustomText>
+          <View style={styles.cycle}>
+            <Icon icon={Icons.date} size={18} color={Colors.creditDossier.calendar} />
+            <CustomText fontWeight="bold" style={styles.dates}>
+              {describeCycle(item)}
+            </CustomText>
+          </View>
         </View>
         <FactList
           look="dashes"
@@ -45,19 +49,34 @@ export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Prop
           ]}
         />
       </Touchable>
-      <View style={styles.settlement}>
-        <Icon
-          icon={isOpen ? Icons.info : Icons.success}
-          size={20}
-          color={isOpen ? Colors.creditDossier.warning : Colors.succeedTextColor}
-        />
-        <CustomText kind="note" style={[styles.status, !isOpen && styles.settled]}>
-          {isOpen
-            ? `${texts.respiteDate}: ${respite}`
-            : textOf(texts.BillClearingStatus, clearingStatus).trim()}
-        </CustomText>
+      <View style={styles.line} />
+      <View style={styles.end}>
+        {/* The button above is enough for readers. */}
+        <Touchable
+          accessible={false}
+          accessibilityRole={undefined}
+          tabIndex={-1}
+          onPress={open}
+          style={styles.settlement}
+        >
+          <Icon
+            icon={isOpen ? Icons.info : Icons.success}
+            size={20}
+            color={isOpen ? Colors.creditDossier.warning : Colors.succeedTextColor}
+          />
+          <CustomText kind="note" style={[styles.status, !isOpen && styles.settled]}>
+            {isOpen
+              ? `${texts.respiteDate}: ${respite}`
+              : textOf(texts.BillClearingStatus, clearingStatus).trim()}
+          </CustomText>
+        </Touchable>
         {hasLoan ? (
-          <LinkButton icon={Icons.loanPay} title={texts.loan} onPress={() => onLoanDetailClick(item)} />
+          <LinkButton
+            icon={Icons.loanPay}
+            title={texts.loan}
+            style={styles.loan}
+            onPress={() => onLoanDetailClick(item)}
+          />
         ) : null}
       </View>
     </PanelContainer>
@@ -68,15 +87,17 @@ const styles = themedStyles(() => ({
   facts: { paddingHorizontal: Constants.viewPadding, paddingTop: 10 },
   cycle: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dates: { flex: 1 },
+  line: { height: 1, marginHorizontal: Constants.viewPadding, backgroundColor: Colors.divider },
+  end: { flexDirection: 'row', alignItems: 'center' },
   settlement: {
+    flex: 1,
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    marginHorizontal: Constants.viewPadding,
-    borderTopWidth: 1,
-    borderTopColor: Colors.divider,
+    paddingHorizontal: Constants.viewPadding,
   },
   status: { flex: 1, paddingVertical: 4 },
+  loan: { marginEnd: Constants.viewPadding },
   settled: { color: Tones.rightText },
 }));
