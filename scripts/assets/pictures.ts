@@ -1,3 +1,4 @@
+import { drawQrCode } from '../../src/platform/drawQrCode';
 import { banks, type BankLook } from './banks';
 import { type Letter } from './lettering';
 import {
@@ -198,16 +199,12 @@ const sampleCheque = (look: Look, letter: Letter, bank: BankLook): string => {
     nameBefore(letter, words, right, y, size, 200, '#1C1C1E');
   const rule = (x: number, y: number, width: number) =>
     `<rect x="${x}" y="${y}" width="${width}" height="1" fill="#8E8E93"/>`;
-  const bars = [...'3121132112312113211231'].reduce(
-    ({ x, d }, wide, i) => ({ x: x + Number(wide), d: i % 2 ? d : `${d}M${x} 92h${wide}v26h-${wide}z` }),
-    { x: 36, d: '' },
-  ).d;
   return `<rect width="320" height="320" fill="${look.ground}"/>
     <rect x="10" y="76" width="300" height="168" rx="10" fill="#E1F2F5" stroke="#B4DDE4"/>
     <clipPath id="paper"><rect x="11" y="77" width="298" height="166" rx="9"/></clipPath>
     <g opacity=".55" clip-path="url(#paper)"><g transform="translate(10 76)">${tiling({ rows: ['.8.8.', '8.8.', '.8.8.', '8.8.', '.8.8.'], colours: { 8: '#D0E9EE' }, from: [20, 10] })}</g></g>
     ${bankSign(letter, looks.light, bank, PRIMARY, 268, 88, 28)}${text(`بانک ${bank.name}`, 260, 107, 12)}
-    <path d="${bars}" fill="#1C1C1E"/>
+    <path transform="translate(26 90) scale(2)" d="${drawQrCode('1234567890123456').path}" fill="#1C1C1E"/>
     ${text('تاریخ', 296, 140)}${rule(170, 142, 98)}${text('مبلغ', 296, 166)}${rule(60, 168, 208)}${text('در وجه', 296, 192)}${rule(60, 194, 200)}
     ${icon('signature', 70, 214, 40, '#186876')}
     <rect x="120" y="206" width="176" height="28" rx="6" fill="${AMBER}" fill-opacity=".16" stroke="${AMBER}" stroke-width="2"/>

@@ -1,5 +1,5 @@
-import { create } from 'qrcode';
 import { useMemo } from 'react';
+import { drawQrCode } from './drawQrCode';
 import { Path, Rect, Svg } from './svg';
 
 interface QrCodeProps {
@@ -10,25 +10,8 @@ interface QrCodeProps {
   readonly padding: number;
 }
 
-/** All dark dots as one path, so that a large code stays one node. */
-function drawDots(size: number, isDark: (row: number, column: number) => boolean): string {
-  let path = '';
-  for (let row = 0; row < size; row++) {
-    for (let column = 0; column < size; column++) {
-      if (isDark(row, column)) path += `M${column} ${row}h1v1h-1z`;
-    }
-  }
-  return path;
-}
-
 export function QrCode({ text, colour, dot, padding }: QrCodeProps) {
-  const { size, path } = useMemo(() => {
-    const { modules } = create(text, { errorCorrectionLevel: 'M' });
-    return {
-      size: modules.size,
-      path: drawDots(modules.size, (row, column) => Boolean(modules.get(row, column))),
-    };
-  }, [text]);
+  const { size, path } = useMemo(() => drawQrCode(text), [text]);
   const free = padding / dot;
   const side = size * dot + 2 * padding;
   return (

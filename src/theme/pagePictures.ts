@@ -1,5 +1,5 @@
 /** Made by scripts/assets/makePictures.ts. */
-export const picturesVersion = 'e06376e3';
+export const picturesVersion = 'b3a8bfe4';
 
 /** Width and height of all but the bank logos and the many of 100 by 100 points. */
 export const pictureSizes: Readonly<Record<string, readonly [number, number]>> = {

@@ -1,0 +1,20 @@
+import { create } from 'qrcode';
+
+interface Drawing {
+  /** Dots on each side. */
+  readonly size: number;
+  /** All dark dots as one path, so that a large code stays one node. */
+  readonly path: string;
+}
+
+export function drawQrCode(text: string): Drawing {
+  const { modules } = create(text, { errorCorrectionLevel: 'M' });
+  const { size } = modules;
+  let path = '';
+  for (let row = 0; row < size; row++) {
+    for (let column = 0; column < size; column++) {
+      if (modules.get(row, column)) path += `M${column} ${row}h1v1h-1z`;
+    }
+  }
+  return { size, path };
+}
