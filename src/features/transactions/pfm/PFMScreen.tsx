@@ -10,6 +10,7 @@ import type { CategoryStatistic } from '#/network/services/reportServices';
 import { Constants } from '#/theme/Constants';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { askFinance } from './askFinance';
 import { CategorizedBillSection } from './CategorizedBillSection';
 import { coloursOf, daysOf, type Direction, sortBySize, sumOf, toSlices } from './categoryStatistics';
 import { Entrance } from './Entrance';
@@ -53,11 +54,13 @@ export class PFMScreen extends BaseScreen<PFMScreenProps, State> {
     const { action, selectedDate } = this.state;
     this.setState({ loading: true, error: undefined });
     try {
-      const { data } = await Services.getTransactionsByCategories({
-        depositNumber: this.props.depositNumber,
-        action,
-        ...daysOf(selectedDate),
-      });
+      const { data } = await askFinance(
+        Services.getTransactionsByCategories({
+          depositNumber: this.props.depositNumber,
+          action,
+          ...daysOf(selectedDate),
+        }),
+      );
       const found = sortBySize(data.categorizedBillStatements ?? []);
       this.setState(({ statistics }) => ({ loading: false, statistics: { ...statistics, [action]: found } }));
     } catch (error) {

@@ -16,6 +16,7 @@ import { Constants } from '#/theme/Constants';
 import { Images } from '#/theme/Images';
 import { SkeletonRows } from '#/ui/lists/SkeletonRows';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { askFinance } from './askFinance';
 import type { Direction } from './categoryStatistics';
 import { type Category, InfoSection } from './InfoSection';
 import { ShareDetail } from './ShareDetail';
@@ -55,7 +56,7 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
   getAllCategories = async (): Promise<void> => {
     this.setState({ error: undefined });
     try {
-      const { data } = await Services.getAllCategories({});
+      const { data } = await askFinance(Services.getAllCategories({}));
       const category = data.find(({ id }) => Number(id) === Number(this.props.selectedCategory.id));
       if (!category) throw new Error('The bank has no such category any more.');
       const all = (category.businessInfoList ?? []).map(({ id }) => id);
@@ -69,9 +70,11 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
   private readonly load = async ({ offset, length }: PageRequest): Promise<Page<CategoryTransaction>> => {
     const { depositNumber, fromDate, toDate, action } = this.props;
     const { subCategoryIds } = this.state;
-    const { data } = await Services.getCategorizedTransactions({
-      ...{ depositNumber, fromDate, toDate, action, length, offset, subCategoryIds },
-    });
+    const { data } = await askFinance(
+      Services.getCategorizedTransactions({
+        ...{ depositNumber, fromDate, toDate, action, length, offset, subCategoryIds },
+      }),
+    );
     this.setState({ currency: data.currency });
     return { items: data.billStatements, hasMore: data.hasMoreItem === true };
   };
@@ -111,6 +114,7 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
         contentStyle={styles.rows}
         emptyMessage={i18n.accountInfoScreen.noDataListContent}
         emptyImage={Images.emptyLists.transactionListEmpty}
+        emptyButton={null}
       />
     );
   }
