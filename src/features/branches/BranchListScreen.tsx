@@ -59,6 +59,7 @@ export class BranchListScreen extends BaseScreen<object, State> {
             <BranchRow branch={branch} name={branch.name} code={branch.code} onPress={this.open} />
           )}
           emptyMessage={i18n.branch.emptyBranchList}
+          emptyButton={this.state.searchValue ? null : undefined}
         />
       </ScreenView>
     );

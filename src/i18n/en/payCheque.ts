@@ -190,8 +190,7 @@ export const payCheque = {
       payId: 'Payment ID',
     },
     getDescAndReason: {
-      // The word "screen" gives way to the name of the step.
-      hint: 'Please enter the reasons and description for screen ',
+      hint: 'Please enter the reason and the description.',
     },
     addPayIdOrIban: {
       transferOperationModalInfo:

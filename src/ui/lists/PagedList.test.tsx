@@ -219,3 +219,22 @@ test('pages without a hit are passed over, but not without end', async () => {
   await answer('y', 7);
   expect(rows()).toEqual(['y']);
 });
+
+test('an empty list can be asked for again, unless it was narrowed down', async () => {
+  const { load, answer, offsets } = bank();
+  const { redraw } = draw({ load });
+  await answer('', 0);
+  press('Try again');
+  expect(offsets()).toEqual([0, 0]);
+  await answer('a', 1);
+  redraw({ arrange: () => [] });
+  expect(button('Try again')).toBeNull();
+  redraw({ query: 'b', emptyButton: null });
+  await answer('', 0);
+  screen.getByText('Nothing here');
+  expect(button('Try again')).toBeNull();
+  redraw({ query: 'b', showAll: { isChosen: false, remove: jest.fn() } });
+  expect(button('Try again')).not.toBeNull();
+  redraw({ query: 'b', showAll: { isChosen: true, remove: jest.fn() } });
+  expect(button('Try again')).toBeNull();
+});

@@ -48,7 +48,7 @@ export interface PagedListProps<Item> extends RecordRows<Item> {
   readonly emptyImage?: ImageSourcePropType;
   /** In place of the usual picture of a failure. */
   readonly failureImage?: ImageSourcePropType;
-  /** What to do about a list without records. */
+  /** In place of "Try again" when there are no records. Null where a search or a tag has found none. */
   readonly emptyButton?: ReactNode;
   readonly canRefresh?: boolean;
   /** Where the subject has words of its own for the bank's refusals: "transfer.exceptions". */
@@ -264,7 +264,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
         onTryAgain={this.tryAgain}
         message={hasNoHits ? noHitsMessage : emptyMessage}
         image={failure ? failureImage : emptyImage}
-        button={hasNoHits ? undefined : emptyButton}
+        button={hasNoHits ? null : emptyButton}
         filter={showAll}
         onMore={hasMore ? () => void this.ask('next') : undefined}
       />

@@ -73,6 +73,7 @@ export function RecordSheet<Item>({
           queryPause={PAUSE}
           arrange={find}
           emptyMessage={emptyMessage}
+          emptyButton={wanted ? null : undefined}
         />
       ) : (
         <RecordList {...rows} items={find(items)} vacancy={<EmptyListResult message={emptyMessage} />} />

@@ -166,7 +166,7 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
           header={this.renderCount()}
           renderItem={this.renderBook}
           emptyMessage={isOnPaper ? undefined : isEmpty}
-          emptyButton={isOnPaper && <EmptyChequeBook onNewPress={this.orderBook} />}
+          emptyButton={isOnPaper ? <EmptyChequeBook onNewPress={this.orderBook} /> : undefined}
           noHitsMessage={depositNumber ? noHits : isEmpty}
           emptyImage={Images.emptyLists.transactionListEmpty}
         />

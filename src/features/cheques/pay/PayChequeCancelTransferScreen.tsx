@@ -9,11 +9,13 @@ import { ChequePage } from '../shared/ChequePage';
 export class PayChequeCancelTransferScreen extends BaseScreen<{ readonly cheque: ChequeRecord }> {
   override render(): ReactNode {
     const { cheque } = this.props;
-    const { rejectTransfer: title, exceptions } = i18n.payCheque.screens.cancelTransfer;
+    const { cancelTransfer, preview } = i18n.payCheque.screens;
+    const { rejectTransfer: title, exceptions } = cancelTransfer;
     return (
       <ChequePage
         screen={this}
         cheque={cheque}
+        hint={preview.denyTransferConfirmationText}
         additions={{
           // The bank stops nothing without one, and not everybody who passes a cheque on has written one.
           description: cheque.description ? undefined : { missing: exceptions.invalidDescription },

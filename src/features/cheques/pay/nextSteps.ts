@@ -27,7 +27,7 @@ export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void 
 
 /** Another holder has begun the transfer; who agrees or refuses must know where the money is to go. */
 function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
-  const { transfer, cancelTransfer } = i18n.payCheque.screens;
+  const { transfer, cancelTransfer, preview } = i18n.payCheque.screens;
   const withAccount = async (lead: (agreed: ChequeRecord) => void): Promise<void> => {
     const account = await askReceiverAccount({ cheque, isKnownToOthers: true });
     if (account) lead({ ...cheque, ...account });
@@ -35,6 +35,7 @@ function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
   const accept = (agreed: ChequeRecord): void =>
     showCheque(screen, transfer.title, {
       cheque: agreed,
+      hint: preview.acceptTransferConfirmationText,
       isGiven: true,
       additions: { signers: true },
       actions: [

@@ -62,6 +62,8 @@ interface Additions {
 
 export interface ChequePageProps {
   readonly cheque: ChequeRecord;
+  /** Above it, while there is something to be done about it. */
+  readonly hint?: string;
   /** Without one the page only leads back. */
   readonly actions?: readonly ChequeAction[];
   readonly additions?: Additions;
@@ -129,6 +131,13 @@ export class ChequePage extends BaseComponent<Props, State> {
     return undefined;
   }
 
+  private get hint(): string | undefined {
+    const { actions } = this;
+    if (actions.length === 0) return undefined;
+    const mayRefuse = actions.some(({ isRefusal }) => isRefusal);
+    return this.props.hint ?? (mayRefuse ? i18n.cheque.acceptOrDenyChequeInfo : undefined);
+  }
+
   private async press(action: ChequeAction): Promise<void> {
     if ('onPress' in action) {
       action.onPress(this.showAnew);
@@ -188,17 +197,18 @@ export class ChequePage extends BaseComponent<Props, State> {
   }
 
   override render(): ReactNode {
+    const { hint } = this;
     const { description, agent, signers } = this.additions;
     const { present: cheque = this.props.cheque, progress } = this.state;
     const texts = i18n.payCheque;
     return (
       <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
         <ScrollView {...this.reading.scroller} ref={this.holdScroller} keyboardShouldPersistTaps="handled">
-          {this.actions.some(({ isRefusal }) => isRefusal) && (
+          {hint && (
             <View style={styles.hint}>
               <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
               <CustomText kind="note" quiet style={styles.hintText}>
-                {i18n.cheque.acceptOrDenyChequeInfo}
+                {hint}
               </CustomText>
             </View>
           )}

@@ -109,6 +109,7 @@ export class KartablListScreen extends BaseScreen<object, State> {
           )}
           emptyMessage={i18n.kartabl.emptyMessage}
           emptyImage={Images.emptyLists.kartableListEmpty}
+          emptyButton={tag === ALL ? undefined : null}
           failureImage={Images.errorImages.errorKartable}
           canRefresh
         />
