@@ -171,6 +171,7 @@ journey('a holder stops the transfer that another one has begun', '/en/', async 
   await picture('pay-cheque-pending');
   await button(page, 'reject sayadi cheque transfer').click();
   await button(page, 'Continue').click();
+  await page.getByText('before you reject the cheque transfer').waitFor();
   await button(page, 'Reject transfer').click();
   await page.getByText('Please enter description').waitFor();
   await page.getByLabel('Description').last().fill('Not agreed');
