@@ -22,10 +22,10 @@ export class ApiManager {
 export const api = <Answer = unknown>(entry: ApiEntry) =>
   new Request<Answer>((body = {}) => ApiManager.call(entry, body));
 
-/** Like `postOnce`. */
+/** Like `postOnce` in `services/request.ts`. */
 export const apiOnce = <Answer = unknown>(entry: ApiEntry) =>
   new Request<Answer>((body = {}) => ApiManager.call(entry, body, {}, 'afterLogin'));
 
-/** For what can't be taken back. */
+/** For operations that can't be taken back. */
 export const command = (kind: CommandKind, entry: ApiEntry) =>
   new CommandForm(kind, (body, repetition) => ApiManager.call(entry, body, {}, repetition));

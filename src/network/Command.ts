@@ -23,7 +23,7 @@ export type Outcome<Answer> =
 
 type Told<Answer> = Extract<Outcome<Answer>, { readonly is: 'done' | 'unknown' }>;
 
-/** The customer has waited for the order already. */
+/** Milliseconds for the question what became of an order, for which the customer has waited already. */
 const LONGEST_QUESTION = 5000;
 const BETWEEN_TRIES = 1000;
 
@@ -59,12 +59,12 @@ export class Command<Answer = unknown> {
   constructor(
     readonly kind: CommandKind,
     private readonly send: (repetition: Repetition) => Promise<ServerResponse>,
-    /** Whether the bank has answered with what it has done. Without it any answer will do. */
+    /** Whether an answer says what the bank has done. Without this check any answer will do. */
     private readonly tells?: (answer: unknown) => boolean,
     private readonly askAfterwards?: () => Promise<Answer>,
   ) {}
 
-  /** Asks afterwards what came of it. A question that fails changes nothing about what was done. */
+  /** Once the order is carried out, asks the bank what came of it. If that fails, the order is done all the same. */
   followedBy<Finding>(ask: () => Promise<Finding>): Command<Finding | undefined> {
     return new Command(this.kind, this.send, this.tells, () => findOut(ask));
   }
@@ -72,7 +72,7 @@ export class Command<Answer = unknown> {
   /** @param isAwaited whether its sender still waits for the outcome. */
   async carryOut(isAwaited: () => boolean = () => true): Promise<Outcome<Answer>> {
     const wasLoggedIn = SessionManager.isLogin();
-    // Nobody asks for half a login again, so its end is the bank's answer.
+    // A login that lacks its second factor isn't asked for again, so its expiry is the bank's answer to the order.
     const isHalfIn = SessionManager.isTemporary();
     const mayRepeat = () =>
       isAwaited() && (this.kind === 'binds' || !(wasLoggedIn || SessionManager.isLogin()));
@@ -80,12 +80,12 @@ export class Command<Answer = unknown> {
       const { data } = await this.send(mayRepeat).finally(Networking.outdateOngoing);
       return await this.read(data, this.tells);
     } catch (error) {
-      // It leaves no room for doubt only beside a record, also where the answer is empty otherwise.
+      // A demand for an update leaves doubt unless a record of the order stands beside it, whatever `tells` asks for.
       if (error instanceof UpdateDemand)
         return { ...(await this.read(error.answer, this.tells ?? hasRecord)), demand: error };
       if (error instanceof AbsenceError) return { is: 'nobodys' };
       if (error instanceof ExpiryError && !isHalfIn) return { is: 'expired' };
-      // Some subjects mean something else by that refusal.
+      // Some operations refuse with the key for a repeated request, and mean something else by it.
       const isRefused = error instanceof ServiceCallError && (isRepetition(error) || !isUnanswered(error));
       return isRefused ? { is: 'refused', error } : { is: 'unknown' };
     }

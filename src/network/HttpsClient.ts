@@ -32,7 +32,7 @@ export class ClientFailure {
 const SEALED_HEADER = 'k2k33b9b';
 const SEALED_VALUE = 'Sf83k-32583';
 
-/** The body is cipher text. */
+/** Whether the body of an answer is cipher text. */
 export const isSealed = ({ headers }: Pick<ServerResponse, 'headers'>): boolean =>
   headers[SEALED_HEADER] === SEALED_VALUE;
 
@@ -44,14 +44,14 @@ export const toResponse = ({ status, headers, cookies }: HttpAnswer, data: unkno
   headers: cookies.length > 0 ? { ...headers, 'set-cookie': cookies } : headers,
 });
 
-/** Each name and value is encoded here and nowhere else. */
+/** The query of an address. Its names and values are encoded here and nowhere else. */
 function toQuery(params: object = {}): string {
   const pairs = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
   if (pairs.length === 0) return '';
   return `?${pairs.map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}&`).join('')}`;
 }
 
-/** A client whose requests all go one way. */
+/** A client that sends all its requests by `exchange`. */
 export const createClient = (exchange: (request: HttpRequest) => Promise<ServerResponse>): HttpsClient => ({
   get: (address, params, headers, timeout) =>
     exchange({ method: 'GET', url: address + toQuery(params), headers, timeout }),

@@ -10,7 +10,7 @@ async function exchange(request: HttpRequest): Promise<ServerResponse> {
   try {
     if (answer.body && !isSealed(answer)) data = JSON.parse(answer.body);
   } catch {
-    // Somebody's page on the way is no answer: lists would be taken for empty.
+    // What is no JSON comes from somebody on the way, such as a hotel's network: lists would be taken for empty.
     throw new ClientFailure(toResponse(answer, {}));
   }
   const response = toResponse(answer, data);
@@ -18,5 +18,5 @@ async function exchange(request: HttpRequest): Promise<ServerResponse> {
   return response;
 }
 
-/** The same requests to whichever server the system trusts. */
+/** Talks to any server that the system trusts. */
 export const PlainClient = createClient(exchange);

@@ -1,6 +1,6 @@
 export interface ResponseHeaders {
   readonly 'set-cookie'?: readonly string[];
-  /** By lower-case names. */
+  /** Headers by lower-case names. */
   readonly [name: string]: string | readonly string[] | undefined;
 }
 

@@ -6,9 +6,9 @@ export interface ServerError {
   /** One of `Exceptions`, or a key made on the device: see `DeviceErrors`. */
   readonly key: string;
   readonly message?: string;
-  /** Finer than the key. */
+  /** A finer reason than the key. */
   readonly reason?: string;
-  /** `nextValidStepTime`: when the step may be tried again. */
+  /** `nextValidStepTime` says when the step may be tried again. */
   readonly params?: { readonly nextValidStepTime?: number; readonly [name: string]: unknown };
 }
 

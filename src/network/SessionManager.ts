@@ -8,10 +8,10 @@ import { sessionRecovery } from './SessionRecovery';
 
 /** What the whole app asks about the session, and what must be forgotten when it ends. */
 export const SessionManager = {
-  /** Half a login counts, and so does one that has expired. */
+  /** Whether somebody has logged in, even if his second factor is still missing or his session has expired. */
   isLogin: (): boolean => session.cif !== undefined,
 
-  /** The login still waits for its second factor. */
+  /** Whether the login still waits for its second factor. */
   isTemporary: (): boolean => session.stage === 'secondFactor',
 
   getLoginParams: (): User => User.getInstance(),
@@ -23,7 +23,7 @@ export const SessionManager = {
 
   resetCookies: (): Promise<void> => clearCookies(),
 
-  /** Gives up whatever is open, and forgets its customer. */
+  /** Gives up the session or the login that is open, and forgets its customer. */
   clearData(): void {
     if (session.leave().isRenewalOnly) void session.leave();
     SessionModel.destroyAll();

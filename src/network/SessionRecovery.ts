@@ -8,7 +8,7 @@ import { session } from './session';
 export interface Sender {
   readonly cookie?: string;
   readonly cif?: string;
-  /** The login closes every sheet: their calls have nobody left to report to. */
+  /** Sent from a sheet: a new login closes all sheets, and nobody is left to hear the answer. */
   readonly isOnSheet: boolean;
   /** Sent while the customer is asked to log in again, which takes its answer. */
   readonly isOfLogin: boolean;
@@ -20,13 +20,13 @@ interface Renewal {
   readonly settle: (result: boolean | Promise<never>) => void;
 }
 
-/** A login that has not opened by then never will: in a browser its code can be out of reach. */
+/** Milliseconds after which the login page won't open any more: in a browser its code can be out of reach. */
 const OPENING_TIMEOUT = 5000;
 
 /** Sees to a new session when one has expired; what was interrupted waits here for its end. */
 export class SessionRecovery {
   private renewal?: Renewal;
-  /** Asks for the login again, unless it opens before. */
+  /** Opens the login page again, unless it has opened by then. */
   private patience?: ReturnType<typeof setTimeout>;
   private isLoginAsked = false;
   private readonly listeners = new Set<() => void>();
@@ -71,12 +71,12 @@ export class SessionRecovery {
   }
 
   /**
-   * Settles when it is over: true once a new session stands. Fails with the reason when there can't be one.
+   * Sees to a new session, and gives true once it stands. Fails with the reason when there can't be one.
    * @param reopen asks the bank for a session before login.
    */
   renew(sender: Sender, reopen: () => Promise<void>): Promise<boolean> {
     if (!this.isPresent(sender)) return Promise.resolve(false);
-    // Late news of a session that has been replaced meanwhile.
+    // The session that has expired was replaced meanwhile.
     if (!this.renewal && sender.cookie !== session.cookie) return Promise.resolve(true);
     // The login screens see to a second factor that comes too late.
     if (this.isOfHalfLogin(sender)) return Promise.resolve(false);
@@ -85,15 +85,15 @@ export class SessionRecovery {
   }
 
   /**
-   * The login is closed. With a new session what was interrupted goes on; without one it opens again, whatever has
-   * closed it: beneath it lies what only the customer may see.
+   * Called when the login page has closed. With a new session what was interrupted goes on; without one the page
+   * opens again, whatever has closed it: beneath it lies what only the customer may see.
    */
   finish(): void {
     if (session.stage === 'expired' || session.stage === 'secondFactor') this.openLogin();
     else this.end(true);
   }
 
-  /** There will be no new session, or nobody who wants it. What waits for it fails with the reason, if there is one. */
+  /** For when there will be no new session, or nobody wants it. What waits for it fails with the reason, if given. */
   abandon(reason?: Error): void {
     this.end(reason && this.renewal ? Promise.reject(reason) : false);
   }
@@ -109,7 +109,7 @@ export class SessionRecovery {
   private start(reopen: () => Promise<void>): Renewal {
     let settle: Renewal['settle'] = () => undefined;
     const result = new Promise<boolean>((resolve) => (settle = resolve));
-    // Nobody may be waiting.
+    // A failure that nobody waits for must not crash the app.
     result.catch(() => undefined);
     const renewal = { result, settle };
     session.expire();
@@ -123,7 +123,10 @@ export class SessionRecovery {
     return renewal;
   }
 
-  /** Back gives up waiting for a screen's code, as a lost connection does, but nobody gets past this one by it. */
+  /**
+   * Opens the login page again if it didn't come: a press on back ends the wait for its code, but nobody gets past
+   * it.
+   */
   private checkOpening(): void {
     const isOpen = Navigation.openScreens().some(({ name }) => name === ScreensName.loginModal);
     if (isOpen || !this.isLoginAsked) clearTimeout(this.patience);

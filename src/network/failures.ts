@@ -29,7 +29,7 @@ export class UpdateDemand extends ServiceCallError {
   }
 }
 
-/** The customer must take an update before anything else: no waiting call is of use any more. */
+/** Ends all waiting calls: the customer must take an update before anything else. */
 export function handleForceUpdate({ data }: Pick<ServerResponse, 'data'>): UpdateDemand {
   const demand = new UpdateDemand(data);
   sessionRecovery.abandon(demand);
@@ -54,7 +54,7 @@ const EXPIRED: FailedResponse = { data: { error: { key: Exceptions.InvalidSessio
 export class ExpiryError extends ServiceCallError {
   constructor(
     response = EXPIRED,
-    /** He has logged out, or a login stands before him that says so itself. */
+    /** Whether the customer knows it: he has logged out, or stands before a login that says so itself. */
     readonly isKnownToCustomer = false,
   ) {
     super(response);
@@ -68,7 +68,7 @@ export class AbsenceError extends ServiceCallError {
   }
 }
 
-/** Whether nobody wants to hear of a failure: who would has logged out, or knows it already. */
+/** Whether a failure is news to nobody: the customer has logged out, or knows it already. */
 export const isNobodysNews = (error: unknown): boolean =>
   error instanceof AbsenceError || (error instanceof ExpiryError && error.isKnownToCustomer);
 
@@ -115,7 +115,7 @@ export function isUnanswered(error: unknown): boolean {
   return key === TIMEOUT || key === GENERAL_UNKNOWN || key === UNKNOWN_IF_KEPT;
 }
 
-/** For what the customer has the bank keep: he must not read that it failed. */
+/** For what the bank is to keep for the customer: while it may have done so, he must not read that it failed. */
 export function admitDoubt(error: unknown): never {
   if (!isUnanswered(error)) throw error;
   throw new ServiceCallError({ data: { error: { key: DeviceErrors.UNKNOWN_IF_KEPT } } }, { cause: error });

@@ -4,11 +4,11 @@ import type { Proofs } from '#/models/PaymentInfo';
 import type { TransferReason } from '#/models/Transfer';
 import type { User } from '#/models/User';
 
-/** Numbers as such or as their digits. */
+/** A number, or its digits as a text. */
 type Id = string | number;
 type Time = string | number;
 
-/** What isn't a text. A name holds the same in every operation. */
+/** The fields that are no texts. A name holds the same in every operation. */
 interface FieldTypes {
   accept: boolean;
   activateSmsStatus: boolean;

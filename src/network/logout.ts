@@ -1,12 +1,12 @@
 import { session } from './session';
 import { SessionManager } from './SessionManager';
 
-/** Milliseconds that the bank gets to hear of the end. */
+/** Milliseconds that the bank gets to hear of a logout. */
 const LONGEST_FAREWELL = 1000;
 
 /**
- * Ends the session here at once, and at the bank; for that nobody has to wait. Half a renewal leaves the customer to
- * be asked again.
+ * Ends the session here at once, and at the bank; for that nobody has to wait. A customer who has begun to log in
+ * again after an expiry is asked anew.
  */
 export function logOut(): Promise<void> {
   const { isRenewalOnly, told } = session.leave();

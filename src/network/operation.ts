@@ -12,7 +12,7 @@ type CommandOperation<Params, Answer> = (params: Params) => Command<Answer>;
 
 export type Send = <Data>(payload: object | undefined) => Promise<ServerResponse<Data>>;
 
-/** Those of the named fields that hold something. */
+/** Takes those of the named fields out of a record that hold something. */
 export function pick<Source extends object, Name extends string & keyof Source>(
   source: Source,
   ...names: readonly Name[]
@@ -31,7 +31,7 @@ function pickMarked<Name extends string>(...marked: readonly Name[]) {
 export class Request<Answer> {
   constructor(readonly send: Send) {}
 
-  /** The bank keeps it for the customer: without an answer he reads that it may have done so. */
+  /** For what the bank keeps for the customer: without an answer he reads that it may have done so. */
   keeps(): Request<Answer> {
     return new Request((payload) => this.send<never>(payload).catch(admitDoubt));
   }
@@ -64,7 +64,7 @@ export class Request<Answer> {
 
 type SendCommand = (payload: object, repetition: Repetition) => Promise<ServerResponse>;
 
-/** The same for what can't be taken back: writes a command out, and sends nothing. */
+/** Writes out a command, for what can't be taken back, and sends nothing. Its forms are those of `Request`. */
 export class CommandForm<Answer = unknown> {
   constructor(
     private readonly kind: CommandKind,
@@ -73,7 +73,7 @@ export class CommandForm<Answer = unknown> {
   ) {}
 
   /**
-   * The bank answers with a record: without it nobody knows whether the order is carried out.
+   * For orders that the bank answers with a record: without one nobody knows whether they are carried out.
    * @param isTelling for records that may leave it open.
    */
   answers<Told extends object>(isTelling?: (answer: Partial<Told>) => boolean): CommandForm<Told> {
@@ -81,7 +81,7 @@ export class CommandForm<Answer = unknown> {
     return new CommandForm(this.kind, this.send, tells);
   }
 
-  /** The same where there is not always something to tell. */
+  /** For orders that the bank also answers without a record. */
   mayAnswer<Told>(): CommandForm<Told> {
     return new CommandForm(this.kind, this.send);
   }

@@ -8,7 +8,7 @@ const PERMISSION_PREFIX = 'android.permission.';
 
 const character = (index: number): string => ALPHABET.charAt(index % ALPHABET.length);
 
-/** Four characters from the clocks, the fastest digits first, and four by chance. */
+/** The id of a request: four characters from the clocks, the fastest digits first, and four by chance. */
 export function getRequestId(): string {
   const clocks = Date.now().toString(36) + Math.floor(performance.now()).toString(36);
   const digits = [...clocks].reverse();
@@ -18,7 +18,7 @@ export function getRequestId(): string {
   return id;
 }
 
-/** One character outside it would make the system refuse the whole request. */
+/** What headers may hold: for one character outside it the system would refuse the whole request. */
 const SENDABLE = /^[\x20-\x7e]*$/;
 
 /** What every request tells of the app and its phone. A fact that isn't known is left out. */

@@ -2,9 +2,9 @@
 export interface Way {
   readonly kind: 'usernamePassword' | 'otp';
   readonly username: string;
-  /** Where the bank keeps several logins of one customer. */
+  /** Which login it is, where the bank keeps several of one customer. */
   readonly channelKey?: string;
-  /** What he may be called by now: the bank hasn't answered when he changed his name. */
+  /** The user name that the customer may have by now: the bank hasn't answered when he changed it. */
   readonly otherName?: string;
 }
 
@@ -18,7 +18,7 @@ interface Login {
 /** Half a login: the bank has taken the credentials, and may want more. */
 type SecondFactor = Login & {
   readonly stage: 'secondFactor';
-  /** What is being renewed. */
+  /** The expired session that this login renews. */
   readonly before?: Login;
   readonly onLeft?: () => void;
 };
@@ -29,15 +29,15 @@ type Session =
   | { readonly stage: 'named'; readonly cookie: string }
   | SecondFactor
   | (Login & { readonly stage: 'customer' })
-  /** Over at the bank. Its customer is still known, and only he can go on. */
+  /** The bank has ended the session. Its customer is still known, and only he can go on. */
   | (Login & { readonly stage: 'expired' });
 
 interface Opening {
-  /** Absent when the bank has made the present session his. */
+  /** The new session's; absent when the bank has made the present session the customer's. */
   readonly cookies?: readonly string[];
   readonly way: Way;
   readonly cif: string | undefined;
-  /** The login is over before it was complete: left, or pushed aside by another session. */
+  /** Called when the login ends before it is complete: left, or pushed aside by another session. */
   readonly onLeft?: () => void;
 }
 
@@ -48,17 +48,17 @@ const join = (cookies: readonly string[]): string => cookies.join(';');
 
 const getLogin = (): Login | undefined => ('way' in current ? current : undefined);
 
-/** Who is in front of the phone, whatever half a login says. */
+/** The customer who holds the phone: during a renewal the one of the expired session. */
 const getCustomer = (): Login | undefined => (current.stage === 'secondFactor' ? current.before : getLogin());
 
-/** The outcome changes nothing here, and nobody has to wait for it. */
+/** Ends a session at the bank. The outcome changes nothing here, and nobody has to wait for it. */
 const endQuietly = (cookie: string): Promise<void> =>
   endAtBank(cookie).then(
     () => undefined,
     () => undefined,
   );
 
-/** What is given up ends at the bank too, unless it was nobody's. */
+/** Puts another session in place of the present one, which ends at the bank too unless it was nobody's. */
 function replace(next: Session): Promise<void> {
   const former = current;
   current = next;
@@ -83,24 +83,24 @@ export const session = {
     return getLogin()?.way;
   },
 
-  /** The way to the bank lies above this home, and names itself to it. */
+  /** Says how a session ends at the bank: this file can't import the way there, which builds on it. */
   setFarewell(end: typeof endAtBank): void {
     endAtBank = end;
   },
 
-  /** For an answer whose session nobody goes on with. */
+  /** Ends a session that came with an answer, and that nobody goes on with. */
   dismiss(cookies: readonly string[] = []): void {
     if (cookies.length) void endQuietly(join(cookies));
   },
 
-  /** Another one before login, unless somebody has opened his own since it was asked for with `former`. */
+  /** Takes a new session before login, unless another one has replaced `former` since it was asked for. */
   open(cookies: readonly string[], former: string | undefined): void {
     if (!session.isReplaced(former)) current = { stage: 'anonymous', cookie: join(cookies) };
   },
 
   isReplaced: (former: string | undefined): boolean => Boolean(current.cookie) && current.cookie !== former,
 
-  /** The bank may have made a visitor's session a customer's without a word. Nobody goes on with it. */
+  /** Gives up a visitor's session, which the bank may have made a customer's without a word. */
   disown(): void {
     const { cookie } = current;
     if (!cookie || getCustomer()) return;
@@ -108,7 +108,7 @@ export const session = {
     void endQuietly(cookie);
   },
 
-  /** False when a customer has logged in meanwhile: what came late is given up. */
+  /** Takes the session of a visitor who has said who he is; false when a customer has logged in meanwhile. */
   name(cookies: readonly string[]): boolean {
     const cookie = join(cookies);
     if (getCustomer()) {
@@ -119,7 +119,10 @@ export const session = {
     return true;
   },
 
-  /** False when it isn't the customer whose session is to be renewed: then the new one is given up. */
+  /**
+   * Begins a login, whose second factor may still be missing. False when another customer's session is to be
+   * renewed: then the new one is given up.
+   */
   begin({ cookies, way, cif, onLeft }: Opening): boolean {
     const cookie = cookies ? join(cookies) : (current.cookie ?? '');
     const before = getCustomer();
@@ -132,14 +135,14 @@ export const session = {
     return true;
   },
 
-  /** The customer has proven all that the bank wants. */
+  /** Completes the login: the customer has proven all that the bank wants. */
   enter(): void {
     if (current.stage !== 'secondFactor') return;
     const { cookie, way, cif } = current;
     current = { stage: 'customer', cookie, way, cif };
   },
 
-  /** The same session goes on under another cookie. */
+  /** Goes on with the same session under another cookie. */
   refresh(cookies: readonly string[]): void {
     current = { ...current, cookie: join(cookies) };
   },
@@ -152,14 +155,14 @@ export const session = {
     if ('way' in current) current = { ...current, way: { ...current.way, username, otherName: undefined } };
   },
 
-  /** Nobody knows whether he has been renamed. */
+  /** Notes the user name that the customer may have by now: the bank hasn't said whether it was changed. */
   mayBeRenamed(otherName: string): void {
     if ('way' in current) current = { ...current, way: { ...current.way, otherName } };
   },
 
   /**
-   * Gives up what is open. A renewal leaves the customer as he was: then there is still one to log in, and the
-   * answer is true.
+   * Gives up the session or the login that is open. Where that login was to renew an expired session,
+   * `isRenewalOnly` is true: the customer is still known, and must log in again.
    */
   leave(): { readonly isRenewalOnly: boolean; readonly told: Promise<void> } {
     const before = current.stage === 'secondFactor' ? current.before : undefined;

@@ -14,7 +14,7 @@ export function sessionCookie(): Headers {
 export const get = <Answer = unknown>(path: string, headers?: Headers) =>
   new Request<Answer>((query) => Networking.get(path, query, () => ({ ...sessionCookie(), ...headers })));
 
-/** Like `get`. */
+/** For questions, like `get`. */
 export const post = <Answer = unknown>(path: string) =>
   new Request<Answer>((body) => Networking.post(path, body, sessionCookie));
 
@@ -22,7 +22,7 @@ export const post = <Answer = unknown>(path: string) =>
 export const getOnce = <Answer = unknown>(path: string) =>
   new Request<Answer>((query) => Networking.get(path, query, sessionCookie, 'afterLogin'));
 
-/** Like `getOnce`. */
+/** For what must not be sent twice, like `getOnce`. */
 export const postOnce = <Answer = unknown>(path: string) =>
   new Request<Answer>((body) => Networking.post(path, body, sessionCookie, 'afterLogin'));
 
@@ -39,5 +39,5 @@ export const pays = command('pays');
 /** For what binds the customer otherwise: sent again only while the page that sent it waits for it. */
 export const binds = command('binds');
 
-/** The same where the bank takes the order as a query. */
+/** Like `binds`, where the bank takes the order as a query. */
 export const bindsByQuery = command('binds', 'get');
