@@ -156,7 +156,7 @@ test('equal requests share one answer, but never across customers', async () => 
   logIn('B', 'b=1');
   answers = { 'card/list': () => ({ body: { of: 'B' } }) };
   expect((await Networking.post('card/list', { n: 1 })).data).toEqual({ of: 'B' });
-  // What was asked for A must not reach the caches that are B's by now.
+  // What A has asked for must not reach the caches, which are B's by now.
   first.release();
   unreadable.release();
   expect(await Promise.all([one, two, three].map(keyOf))).toEqual(Array(3).fill('session_expire_error'));
@@ -331,7 +331,7 @@ describe('an expired session after login', () => {
     const waiting = call();
     await soon(waiting);
     sessionRecovery.finish();
-    // Half a login is none.
+    // A login without its second factor is none.
     logInAs('A', { cookie: 'a=2', isProven: false });
     sessionRecovery.finish();
     expect([await soon(waiting), sessionRecovery.isAskingForLogin()]).toEqual(['pending', true]);
@@ -353,11 +353,11 @@ describe('an expired session after login', () => {
     const interrupted = call();
     await asked;
     slow.release();
-    // The login itself goes on meanwhile.
+    // What the login itself asks for is answered meanwhile.
     expect([await soon(late), await keyOf(Networking.post('ticket'))]).toEqual(['pending', 'ok']);
     end();
     expect(await late).toBe(outcome);
-    // The next case would share its answer.
+    // Otherwise the next case would share the answer to this request.
     await interrupted;
   });
 

@@ -2,10 +2,10 @@ import type { ExceptionName } from './Exceptions';
 import { HttpMethod } from './HttpMethod';
 
 export interface ApiEntry {
-  /** Relative to the server's address. */
+  /** The path below the server's address. */
   readonly url: string;
   readonly method: HttpMethod;
-  /** What the bank may refuse the operation with, for whoever reads this: no code does. */
+  /** The errors that the bank may refuse the operation with. They are for readers: no code uses them. */
   readonly exceptions: readonly ExceptionName[];
 }
 

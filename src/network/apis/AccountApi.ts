@@ -6,27 +6,27 @@ import { accountServices } from '../services/accountServices';
 
 const { account, deposit, transfer } = ApiMapping;
 
-/** What the customer may open. */
+/** A kind of deposit that the customer may open. */
 export interface DepositProduct {
   readonly depositType: string;
   readonly depositTypeName: string;
   /** The name of a `DepositGroupType`. */
   readonly depositGroup: string;
   readonly currency: string;
-  /** Null without one. */
+  /** The least sum to open it with; null without a limit. */
   readonly minimumApplicableAmount: number | null;
-  /** -1 without an end. */
+  /** How long it runs; -1 without an end. */
   readonly lifeCycleMonth?: number;
-  /** It earns interest. */
+  /** Whether it earns interest. */
   readonly profitableDeposit: boolean;
   readonly rate: number;
-  /** Takes money. */
+  /** Whether money may be paid in. */
   readonly transferable: boolean;
-  /** Gives money. */
+  /** Whether money may be taken out. */
   readonly withdrawable: boolean;
 }
 
-/** One that the bank has on file. */
+/** A signature that the bank has on file. */
 export interface Signature {
   readonly signatureId: string;
   /** A PNG picture in Base64. */

@@ -34,7 +34,7 @@ export interface DepositedChequeRecord {
   readonly sayadId?: string;
   readonly serialNumber?: string;
   readonly thirdPartyBank?: string;
-  /** When it is due. */
+  /** When the cheque is due. */
   readonly sheetDate?: number;
   readonly passDate?: number;
   readonly issueDate?: number;

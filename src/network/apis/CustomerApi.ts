@@ -6,7 +6,7 @@ import { type Coded, onboardingServices } from '../services/onboardingServices';
 
 const { customer } = ApiMapping;
 
-/** Where the bank has the customer. */
+/** An address that the bank knows of the customer. */
 export interface KnownAddress {
   readonly title: string;
   readonly postalCode: string;

@@ -14,23 +14,23 @@ type SayadId = Fields<'sayadId'>;
 export interface ChequeRecord extends ChequeReceiptInfo {
   readonly sayadId: string;
   readonly chequeMedia?: string;
-  /** When it came into the national registry. */
+  /** When the cheque came into the national registry. */
   readonly issueDate?: number;
-  /** Those who drew it. */
+  /** Those who drew the cheque. */
   readonly chequeOwnersInfo?: readonly ChequeRelatedPerson[];
   readonly signers?: readonly ChequeRelatedPerson[];
   readonly holders?: readonly ChequeRelatedPerson[];
   readonly receivers?: readonly ChequeRelatedPerson[];
-  /** It belongs to several people, who must act together. */
+  /** Whether the cheque belongs to several people, who must act together. */
   readonly shared?: boolean;
-  /** Whether it is to bounce when it is cashed without cover. */
+  /** Whether the cheque is to bounce when it is cashed without cover. */
   readonly bounceCheque?: boolean;
-  /** What this customer can do with it; each inquiry tells of one. */
+  /** What this customer can do with the cheque; each inquiry tells of one of these. */
   readonly allowedAcceptActionType?: string;
   readonly allowedTransferActionType?: string;
   readonly allowedGivebackActionType?: string;
   readonly allowedAction?: string;
-  /** All of it, in words of `ChequeOperation`. */
+  /** All that this customer can do with the cheque, in words of `ChequeOperation`. */
   readonly chequeAllowableOperations?: readonly string[];
 }
 
@@ -42,11 +42,11 @@ export interface ReceivedCheque extends Omit<ChequeRecord, 'dueDate' | 'amountDt
   /** A word of `ChequeDemonstrativeStatus`, and so is its `demonstrativeStatus`. */
   readonly chequeStatus: string;
   readonly demonstrativeStatus?: string;
-  /** The same under the names that sheets have. */
+  /** State, medium and date of the cheque once more, under the names that sheets have. */
   readonly status: string;
   readonly chequeMediaType?: string;
   readonly registeredCheckDate?: number;
-  /** Whether it bounces without cover is not for its holder to say. */
+  /** Whether the holder of this cheque has no say in its bouncing without cover. */
   readonly returnable?: boolean;
 }
 

@@ -24,7 +24,7 @@ export interface SignableDocument {
   readonly groupName?: string;
   readonly expirationTime?: number;
   readonly status?: string;
-  /** This customer's own. */
+  /** What this customer has said about the document: one of `SIGNABLE_KARTABL.USER_STATUS`. */
   readonly signatureStatus?: string;
   readonly members?: readonly DocumentMember[];
   readonly allowedCertificateTypes?: readonly ('NAMAD' | 'ETEMAD')[];

@@ -7,7 +7,7 @@ import { sessionServices, signIn } from '../services/sessionServices';
 
 export const LoginApi = {
   faceAuthenticationLogin: apiOnce(ApiMapping.login.signin.faceAuthenticationLogin).record<Fields<'token'>>(),
-  /** In the session before it. */
+  /** Logs in, and takes the session that is open for it. */
   login: (credentials: LoginRequest) => signIn(credentials, sessionCookie),
   twoFactorLogin: ({ constraints }: Fields<'constraints'>) => sessionServices.twoFactorLogin(constraints),
 };

@@ -36,9 +36,9 @@ export interface SmsPackage {
   readonly label?: string;
   readonly description?: string;
   readonly expirationDate?: number;
-  /** In months; 0 has no end. */
+  /** Months that the subscription lasts; 0 has no end. */
   readonly membershipPeriod?: number;
-  /** 0 is any number. */
+  /** How many messages the subscription has; 0 is any number. */
   readonly messageCount?: number;
   readonly remainingMessageCount?: number;
   readonly messageCountUpdateDate?: number;

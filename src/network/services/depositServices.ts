@@ -3,7 +3,7 @@ import { pick } from '../operation';
 import { binds, get, post } from './request';
 
 const PAGE = 20;
-/** As good as all of them. */
+/** Rows of a statement that is wanted as a whole: as good as all of them. */
 const WHOLE_STATEMENT = 32_800;
 
 type SummaryFilter = Fields<
@@ -48,16 +48,16 @@ export interface RateRecord {
 
 /** One line of a deposit's or a card's statement, as the bank sends it. */
 export interface StatementRow {
-  /** By which the bank keeps the note. */
+  /** The id by which the bank keeps the customer's note. */
   readonly id?: string | number;
   readonly date?: number;
-  /** Below zero: money out. */
+  /** What came in; below zero, what went out. */
   readonly amount: number;
-  /** Right after it. */
+  /** The balance right after this line. */
   readonly balance?: number;
-  /** Everything the bank says about it, at times with card numbers in it. */
+  /** Everything that the bank says about the line, at times with card numbers in it. */
   readonly description?: string;
-  /** Its kind, in a word or two. */
+  /** The kind of transaction, in a word or two. */
   readonly transactionDescription?: string;
   readonly referenceNumber?: string | number;
   readonly currency?: string;

@@ -47,7 +47,7 @@ export interface ListedBranch {
   readonly address?: string;
 }
 
-/** A card, a deposit or an IBAN that he may have meant. */
+/** A card, a deposit or an IBAN that the customer may have meant when he spoke to the assistant. */
 export interface Candidate {
   readonly commandParameterType: 'CARD' | 'DEPOSIT' | 'IBAN';
   readonly value: string;
@@ -56,7 +56,7 @@ export interface Candidate {
   readonly similarity: number;
 }
 
-/** What the bank has understood. */
+/** What the bank has understood of the customer's words to the assistant. */
 export interface AssistantResponse {
   readonly commandType: 'TRANSFER' | 'INVOICE' | 'BALANCE';
   readonly text?: string;

@@ -2,7 +2,7 @@ import type { LoanDetails } from '#/models/LoanDetails';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { binds, get, pays, post } from './request';
 
-/** What the receipt is made of. */
+/** What the receipt of a payment for a loan is made of. */
 interface LoanPaymentAnswer {
   readonly amount: number | string;
   readonly currency?: string;

@@ -14,7 +14,7 @@ interface Subscription {
   readonly activateCommissionInfo?: {
     readonly amount: number;
     readonly currency: string;
-    /** Days. */
+    /** Days that the subscription lasts. */
     readonly premiumActivationPeriod: number;
   };
   readonly contactMedias?: { readonly mediaAddress?: string };
@@ -38,9 +38,9 @@ export interface MediaGroup {
   readonly title: string;
   readonly mediaType: keyof typeof i18n.notificationCenter.mediaAddressTitle;
   readonly mediaAddress?: string;
-  /** What it costs to join; nothing where the bank takes none. */
+  /** What it costs to get messages this way; nothing where the bank takes no commission. */
   readonly commission?: number;
-  /** Unlimited otherwise. */
+  /** When messages end; without a date they don't. */
   readonly mediaExpireDate?: number;
 }
 

@@ -9,7 +9,7 @@ export interface Commission {
   readonly amount?: Amount;
   readonly currency?: string;
 }
-/** By what they are for, with "TOTAL" among them. */
+/** Commissions by what they are for, with "TOTAL" among them. */
 export type Commissions = Readonly<Record<string, Commission | undefined>>;
 
 type CommissionParams = Fields<'customerState?' | 'authenticate?' | 'defineCustomerInaugurateDeposit'> & {

@@ -41,7 +41,7 @@ export interface CashRequest {
   readonly registrationDate?: number;
   readonly expirationDate?: number;
   readonly depositNumber: string;
-  /** What was fetched of it. */
+  /** How much of the cash was fetched. */
   readonly withdrawalAmount?: number | string;
 }
 
@@ -57,7 +57,7 @@ export interface ServiceInput extends Named {
   readonly maxValueLength?: number;
 }
 
-/** What can be paid for. */
+/** A service that can be paid for. */
 export interface Service extends Named {
   readonly id: string;
   readonly inputParameters?: readonly ServiceInput[];
@@ -77,17 +77,17 @@ export interface PaymentServices {
 export interface ServicePreview extends Named {
   readonly amount: string | number;
   readonly currency?: string;
-  /** Chooses picture, name and colour. */
+  /** The kind of service, by which the app chooses picture, name and colour. */
   readonly paymentServiceType?: string;
   readonly constraints?: readonly string[];
 }
 
 /** A network, with the amounts that its phones can be charged with. */
 export interface Operator {
-  /** Also the name of its pictures. */
+  /** The network's name, by which its pictures are called too. */
   readonly operator: string;
   readonly title: string;
-  /** As they are dialled in the country. */
+  /** How the network's numbers begin when they are dialled in the country. */
   readonly prefixes: readonly string[];
   readonly charges: readonly (number | string)[];
 }
@@ -96,7 +96,7 @@ export interface Operator {
 export interface Purchase {
   readonly operator?: { readonly id?: string; readonly title?: string };
   readonly amount: string | number;
-  /** To be paid, tax included. */
+  /** What is to be paid, tax included. */
   readonly appliedAmount: string | number;
   readonly currency?: string;
   readonly mobileNumber: string;

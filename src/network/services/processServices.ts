@@ -16,11 +16,11 @@ export interface UserTask {
 
 /** One of the values that a select offers. */
 export interface EnumEntry {
-  /** What forms send. */
+  /** The value as forms send it. */
   readonly name: string | number;
-  /** What customers read. */
+  /** The value as customers read it. */
   readonly value: string;
-  /** Chosen at first in a select of several. */
+  /** Whether the value is chosen from the start, where several can be. */
   readonly active?: boolean;
 }
 
@@ -34,7 +34,7 @@ export interface FormParameter {
   readonly maxLength?: number;
   readonly validationPattern?: string;
   readonly value?: {
-    /** Chooses the field. */
+    /** The kind of value, by which the app chooses the field. */
     readonly valueType?: string;
     readonly values?: unknown;
     /** The field's options: each kind has its own. */
@@ -50,11 +50,11 @@ export interface ParameterGroup {
 
 /** One step of a process as the bank describes it. */
 export interface TaskDescription {
-  /** The start of a process has none yet. */
+  /** The step's id, which the start of a process doesn't have yet. */
   readonly id?: string;
   readonly type?: string;
   readonly title?: string;
-  /** Of a process that is started without a login. */
+  /** Given to a process that is started without a login. */
   readonly referenceNumber?: string;
   readonly processDefinition?: {
     readonly id?: string;

@@ -32,7 +32,7 @@ export interface DigitalReceipt {
 
 export interface ReceiptDestination {
   readonly destination?: string;
-  /** Accounts, and what else can be paid: loans, institutions, services of other organisations. */
+  /** What kind of destination: an account, or what else can be paid, such as loans and institutions. */
   readonly type?: string;
   readonly amount?: number;
   readonly currency?: string;
@@ -59,7 +59,7 @@ export interface CategoryStatistic {
   readonly categoryTitle: string;
   readonly categoryAmount: Amount;
   readonly categoryPercent: Amount;
-  /** Those with transactions. */
+  /** The subcategories that have transactions. */
   readonly subCategorizedBillStatements?: readonly SubCategory[];
 }
 
@@ -75,16 +75,16 @@ export interface CategoryTransaction {
     readonly parentId: string;
     readonly parentTitle: string;
   };
-  /** Below zero: money out. */
+  /** What came in; below zero, what went out. */
   readonly transferAmount: number;
   readonly date: number;
-  /** Right after it. */
+  /** The balance right after this line. */
   readonly balance: number;
   readonly referenceNumber: string;
   readonly description?: string;
 }
 
-/** The rows differ from report to report. */
+/** A page of a report, whose rows differ from report to report. */
 interface TransferReport {
   readonly listDetails?: readonly object[];
   readonly detailTransactionList?: readonly object[];

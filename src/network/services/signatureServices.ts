@@ -19,7 +19,7 @@ const SIGNED_SERVICES: Readonly<Record<string, string>> = {
 
 interface InquiryAnswer {
   readonly data?: ChequeRecord;
-  /** In place of it when the customer asks about a cheque of his own. */
+  /** The cheque in place of `data`, when the customer asks about one of his own. */
   readonly inquiryChequeResult?: ChequeRecord;
 }
 

@@ -11,13 +11,13 @@ interface Reasons {
   readonly reasons: TransferReason[];
 }
 
-/** Null without a limit. */
+/** An amount that limits transfers; null without such a limit. */
 type Limit = Amount | null;
 
 /** What the bank says about a transfer before it is confirmed. */
 export interface TransferPreviewAnswer {
   readonly twoPhaseReferenceCode?: string;
-  /** Second factors that it asks for. */
+  /** The second factors that the transfer asks for. */
   readonly constraints?: readonly string[];
   readonly otpChallengeValues?: { readonly first?: string | number };
   readonly payIdStatus?: 'REQUIRED' | 'OPTIONAL';
@@ -38,7 +38,7 @@ export interface TransferDetailPreview {
   readonly status?: string;
   readonly commissionAmountInfo?: { readonly amount?: string | number; readonly currency?: string };
   readonly estimatedTransferTime?: number;
-  /** Absent counts as true. */
+  /** Whether the transfer may be sent this way; absent counts as true. */
   readonly registrationAllowed?: boolean;
 }
 
@@ -107,14 +107,14 @@ interface Money {
   readonly currency?: string;
 }
 
-/** What the receipt is made of. */
+/** What the receipt of a transfer is made of. */
 export interface TransferAnswer extends Money {
   readonly referenceNumber?: string;
   readonly commissionInfo?: Money;
   readonly subject?: string;
   readonly destinationComment?: string;
   readonly estimatedTransferDate?: string | number;
-  /** Of a scheduled transfer, one for each date. */
+  /** The payments of a scheduled transfer, one for each date. */
   readonly transactions?: readonly { readonly estimatedTransferDate?: string | number }[];
 }
 
@@ -138,7 +138,7 @@ const order = <Name extends string>(
     .fields<Name | Proven>(...names, 'amount', 'payId?', 'constraints?');
   return (params: Fields<Name | Proven>) => {
     const { amount, payId, constraints }: Fields<Proven> = params;
-    // Empty ones stay at home.
+    // Empty fields are not sent.
     const proofs = { payId: payId || undefined, constraints: constraints || undefined };
     return write({ ...params, ...proofs, amount: readAmount(amount) });
   };
