@@ -7,7 +7,7 @@ import { Order, type OrderDetails } from './payment/Order';
 /** What the fields take that ask for it before an operation. */
 export const LONGEST_SECOND_PASSWORD = 20;
 
-interface Change extends Pick<OrderDetails<unknown>, 'onRefused' | 'onUnknown'> {
+interface Change extends Pick<OrderDetails<unknown>, 'onRefused' | 'trace' | 'onUnknown'> {
   readonly onDone: () => void;
   /** What the bank calls wrong credentials are here those that were to be replaced, not those of a login. */
   readonly ifWrong: string;

@@ -44,6 +44,7 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
     );
     return new Order(command, {
       trace: { find: (since) => findPaid(bills, paymentInfo, since) },
+      findProblem: (answer) => getOnlyRefused(answer)?.problem,
       onDone: (answer) => {
         const refused = getOnlyRefused(answer);
         if (!refused) return;

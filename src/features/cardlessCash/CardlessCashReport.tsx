@@ -46,9 +46,9 @@ export class CardlessCashReport extends BaseScreen {
           // The cash may have been fetched meanwhile.
           onRefused: this.refresh,
           trace: { find: () => this.findCancelled(referenceId) },
-          onUnknown: () => {
+          onUnknown: (doubt) => {
             this.refresh();
-            tellOfDoubt();
+            tellOfDoubt(doubt);
           },
         }),
     );

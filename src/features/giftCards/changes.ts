@@ -62,6 +62,7 @@ export const orderNewReceiver = ({ pan, mobileNumber, list, onDone }: ReceiverCh
 export const orderNewCode = (pan: string, onDone: (code: GiftCardToken) => void): Order =>
   new Order(Apis.giftCard.regenerateGiftCardToken({ pan }), {
     onDone,
+    trace: { text: i18n.giftCard.unknownIfCodeIsValid },
     // A second one does no harm, so the page stays.
-    onUnknown: () => tellOfDoubt({ text: i18n.giftCard.unknownIfCodeIsValid }),
+    onUnknown: tellOfDoubt,
   });

@@ -20,6 +20,7 @@ import type { TransferParams } from '#/models/TransferParams';
 import type { TransferPreviewAnswer } from '#/network/services/transferServices';
 import { cardProof } from '#/security/payment/cardProof';
 import { type WriteOrder } from '#/security/payment/Order';
+import { ReferenceCode } from '#/security/payment/ReferenceCode';
 import { fillGaps } from '#/utils/fillGaps';
 import { explainRefusal } from '#/utils/transfer/transferErrors';
 
@@ -47,6 +48,9 @@ const receiptOf = (receiptInfo: LoanReceiptInfo): IntegratedReceiptProps => ({
   receiptInfo,
 });
 
+/** What the bank has previewed, and takes once by its reference code. */
+const nameOf = ({ loan, amount }: LoanOrder): string => [loan, Number(amount)].join();
+
 const isIban = ({ loan }: LoanOrder): boolean => loan.startsWith('IR');
 
 /** The way of every loan payment from the order to its receipt. */
@@ -55,8 +59,7 @@ export class LoanPayment extends BaseComponent<object, State> {
   private readonly sheet = createRef<PaymentModal>();
 
   private readonly previews = new Latest();
-  /** A reference code is good for one try: after it the bank would take the next one for the same. */
-  private isReferenceUsed = false;
+  private readonly reference = new ReferenceCode();
 
   start = (order: LoanOrder): void => {
     this.previews.drop();
@@ -76,8 +79,10 @@ export class LoanPayment extends BaseComponent<object, State> {
     if (!isWanted() || !this.sheet.current?.isOpen()) return;
     const isTransfer = sourceType === 'DEPOSIT' && isIban(order);
     if (isTransfer && !this.findOwnerName(order, preview)) this.warnOfUnknownOwner();
-    await new Promise<void>((resolve) => this.setState({ preview }, resolve));
-    this.isReferenceUsed = false;
+    const twoPhaseReferenceCode = this.reference.choose(nameOf(order), preview.twoPhaseReferenceCode);
+    await new Promise<void>((resolve) =>
+      this.setState({ preview: { ...preview, twoPhaseReferenceCode } }, resolve),
+    );
   };
 
   private async loadPreview(
@@ -117,7 +122,7 @@ export class LoanPayment extends BaseComponent<object, State> {
   private async payByCard(order: LoanOrder, paymentInfo: CardPaymentInfo): Promise<Order> {
     const { amount, pan, payId } = paymentInfo;
     const { loan: loanNumber } = order;
-    if (this.isReferenceUsed) await this.beforePaymentContinuePromiseCall('CARD');
+    if (this.reference.isUsed) await this.beforePaymentContinuePromiseCall('CARD');
     const { twoPhaseReferenceCode } = this.state.preview;
     const command = LoanUtils.loadCardPay({
       ...cardProof(paymentInfo),
@@ -126,6 +131,7 @@ export class LoanPayment extends BaseComponent<object, State> {
       twoPhaseReferenceCode: twoPhaseReferenceCode || undefined,
       payId: payId || undefined,
     });
+    this.reference.noteSent(nameOf(order), twoPhaseReferenceCode);
     return new Order(command, {
       receipt: (answer) =>
         receiptOf({
@@ -139,7 +145,7 @@ export class LoanPayment extends BaseComponent<object, State> {
           loanTransferType: CARD_TO_lOAN_NUMBER,
         }),
       beforeRetry: () => {
-        this.isReferenceUsed = true;
+        this.reference.use();
         return this.beforePaymentContinuePromiseCall('CARD').catch(() => undefined);
       },
     });

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
@@ -53,29 +53,25 @@ async function sign(rawData: string, leave: () => void): Promise<string | undefi
 /** The bank asks the customer to agree with his signature to what is done in another channel. */
 export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgain }: Props): ReactNode {
   const { isLocked, carryOut } = useSheetLock(sheet);
-  // A signature may never come: until his answer is on its way the customer can leave.
-  const [isOnItsWay, setOnItsWay] = useState(false);
   const [reading, progress] = useReading();
   const { digitalSignatureConfirm: texts, general } = i18n;
   const transactionId = read(request.transactionId);
   const rawData = read(request.rawData);
 
-  const writeAnswer = (command: Command, isSigned: boolean): Order => {
-    setOnItsWay(true);
-    return new Order(command, {
+  const writeAnswer = (command: Command, isSigned: boolean): Order =>
+    new Order(command, {
       onDone() {
         onAnswered(isSigned);
         if (isSigned) showSuccess(texts.transactionSuccess);
         else showInfo(texts.transactionCanceled);
       },
+      trace: {
+        text: texts.unknownIfAnswered,
+        again: { text: texts.answerAgain, onPress: answerAgain },
+      },
       // The request waits still, and the page beneath has nothing to do with it.
-      onUnknown: () =>
-        tellOfDoubt({
-          text: texts.unknownIfAnswered,
-          again: { text: texts.answerAgain, onPress: answerAgain },
-        }),
+      onUnknown: tellOfDoubt,
       tellRefusal(error) {
-        setOnItsWay(false);
         if (error.message !== 'entity_not_found_error') {
           showFailure(error);
           return;
@@ -85,7 +81,6 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
         showInfo(texts.isOver);
       },
     });
-  };
   const accept = () =>
     carryOut(async () => {
       const signature = await sign(rawData, sheet.dismiss);
@@ -114,7 +109,6 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
       title={texts.confirmDigitalSignatureTitle}
       loading={isLocked}
       scroller={reading.scroller}
-      draggable={!(isLocked && isOnItsWay)}
       buttons={
         <>
           <ReadOn reading={reading} progress={progress} />

@@ -40,9 +40,9 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
       tellRefusal: (error) =>
         isRefusal(error, Exceptions.EntityNotFoundException) ? sheet.close(true) : showFailure(error),
       // The list then comes anew from the bank, and tells.
-      onUnknown: () => {
+      onUnknown: (doubt) => {
         sheet.close(true);
-        tellOfDoubt();
+        tellOfDoubt(doubt);
       },
     });
 

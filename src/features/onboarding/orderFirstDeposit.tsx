@@ -56,10 +56,6 @@ function tellOfRequest(): void {
   void showOutcome(true, sendOpeningDepositRequest, more).then(returnToStart);
 }
 
-/** He has no statement yet in which he could look. */
-const tellOfLostRequest = (): void =>
-  void showOutcome(false, i18n.digitalSigning.unknownIfRequested).then(returnToStart);
-
 /** Makes a newcomer a customer, where he isn't one yet, and opens his first deposit. */
 export async function orderFirstDeposit(
   wish: FirstDeposit,
@@ -81,7 +77,12 @@ export async function orderFirstDeposit(
       expireDate: expiryCode(payment),
     }),
   });
-  return new Order(command, { onDone: tellOfRequest, onUnknown: tellOfLostRequest });
+  return new Order(command, {
+    onDone: tellOfRequest,
+    // He has no statement yet in which he could look.
+    trace: { text: i18n.digitalSigning.unknownIfRequested },
+    onUnknown: ({ text }) => void showOutcome(false, text).then(returnToStart),
+  });
 }
 
 const styles = themedStyles(() => ({

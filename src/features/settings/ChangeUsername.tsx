@@ -53,10 +53,10 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
           // Without the customer's finger or face the stored name stays as it is.
           void this.renameBiometric(newUserName).catch(() => undefined);
         },
-        onUnknown: () => {
+        onUnknown: (doubt) => {
           session.mayBeRenamed(newUserName);
           this.navigationPop(true);
-          tellOfDoubt({ text: i18n.login.unknownIfChanged });
+          tellOfDoubt(doubt);
         },
       }),
     );

@@ -97,9 +97,8 @@ export const accountInfoScreen = {
   registerCardReplicationRequest: 'Issue new card',
   issueNewCard: 'Request new card',
   unknownIfRevoked:
-    'The bank did not answer, so we cannot tell whether the card is blocked. Its state in the list of your cards will tell; if it still works, block it again.',
-  unknownIfRequested:
-    'The bank did not answer, so we cannot tell whether your request has arrived. Ask for the card again to see.',
+    'The card may be blocked all the same. Its state in the list of your cards will tell; if it still works, block it again.',
+  unknownIfRequested: 'Your request may have arrived all the same. Ask for the card again to see.',
   cardReplicateAddressTitle: 'Card will send to this address',
   addressSelection: 'Address selection',
   addAddress: 'Add address',

@@ -6,8 +6,7 @@ export const bpms = {
     validationPattern: 'The entered value is invalid',
     required: 'Entering the value is required',
     formGeneralError: 'Please correct errors',
-    unknownIfSent:
-      'The bank did not answer, so we cannot tell whether your form has arrived. If you hear nothing of it, start again.',
+    unknownIfSent: 'Your form may have arrived all the same. If you hear nothing of it, start again.',
     emptyProcessMessage: 'There is no process to show',
     rowIsNotRemovable: 'Row is not removable',
     maxRowCount: 'Row count is more than allowed',

@@ -9,8 +9,7 @@ export const changeSecondPassword = {
   changeSecondPasswordSuccess: 'Your second password has been successfully changed',
   secondPin: 'Second PIN',
   secondPinTitle: 'Second PIN',
-  unknownIfSwitched:
-    'The bank did not answer, so we cannot tell whether your change is valid. Open the second PIN of the card again to see.',
+  unknownIfSwitched: 'Your change may be valid all the same. Open the second PIN of the card again to see.',
   staticPinTitle: 'Static pin',
   otpPassword: 'OTP password',
   ChangeSecondPin: 'Second pin settings',

@@ -90,7 +90,7 @@ export const cheque = {
   branch: 'Branch',
   registerNewChequeSuccess: 'Register request confirmed',
   unknownIfBookOrdered:
-    'The bank did not answer, so we cannot tell whether the cheque book was ordered. Once it is issued, you will see it under “{0}”.',
+    'The cheque book may have been ordered all the same. Once it is issued, you will see it under “{0}”.',
   blockChequeSuccess: 'Block cheque request confirmed',
   revokeChequeSuccess: 'Cheque revoked',
   relapseChequeSuccess: 'Cashing of the cheque canceled',

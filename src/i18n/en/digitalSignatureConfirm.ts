@@ -12,8 +12,7 @@ export const digitalSignatureConfirm = {
   begunElsewhere: 'This was begun outside this app, such as in the internet bank. Deny it unless it was you.',
   waits: 'Something waits for your digital signature',
   isOver: 'This request has been answered already, or its time is up',
-  unknownIfAnswered:
-    'The bank did not answer, so we cannot tell whether your answer has arrived. Answer this request again to see.',
+  unknownIfAnswered: 'Your answer may have arrived all the same. Answer this request again to see.',
   answerAgain: 'Answer again',
   question: 'Will you sign this?',
   askedBy: '{0} asks for your digital signature under:',

@@ -178,10 +178,9 @@ export const digitalSigning = {
     'You have an account in %BANK_NAME%. To sign up in mobile bank, fill in the following form',
   userEnrollmentError: 'Dear user, %STATE% faced error.\nPress continue button for following progress',
   userEnrollmentException: 'Dear user, %STATE% faced error.\nPlease visit the branch',
-  unknownIfRevoked:
-    'The bank did not answer, so we cannot tell whether your certificate is revoked. Revoke it again to be sure.',
+  unknownIfRevoked: 'Your certificate may be revoked all the same. Revoke it again to be sure.',
   unknownIfRequested:
-    'The bank did not answer, so we cannot tell whether your request has arrived. Start again: if it has, you will see that it is in progress, and nothing is paid twice.',
+    'Your request may have arrived all the same. Start again: if it has, you will see that it is in progress, and nothing is paid twice.',
   userEnrollmentInProgress: 'Dear user, Request of inauguration deposit is in progress. Please wait for sms.',
   CREATE_CUSTOMER: 'Create customer',
   digitalSignChoosingModalMessage:

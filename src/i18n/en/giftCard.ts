@@ -70,10 +70,9 @@ export const giftCard = {
   successPurchaseGuide: 'Tap on Send to receiver button in order to activate the virtual gift card',
   successReactivationGuide:
     'Tap on Send activation information button in order to activate the virtual gift card',
-  unknownIfCodeIsValid:
-    'The bank did not answer, so the old code may no longer be valid. Make a new one before you send the card.',
+  unknownIfCodeIsValid: 'The old code may no longer be valid. Make a new one before you send the card.',
   unknownIfReceiverChanged:
-    'The bank did not answer, so we cannot tell to whom the card belongs now. Look at its number in the list before you send it.',
+    'The card may have got its new receiver all the same. Look at its number in the list before you send it.',
   purchasedCardsFilterScreen: 'Cards list filter',
   gettingCategoriesAndTexts: 'Getting texts',
   charactersLimitExceed: 'Max limit of characters exceeded.',

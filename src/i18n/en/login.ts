@@ -81,9 +81,9 @@ export const login = {
   proveIdentityAgain:
     'Too much time has passed. Please confirm your national code and your card number once more.',
   unknownIfPasswordSet:
-    'The bank did not answer, so we cannot tell whether your new password is valid. Try to log in with it. If that fails, start again.',
+    'Your new password may be valid all the same. Try to log in with it. If that fails, start again.',
   unknownIfChanged:
-    'The bank did not answer, so we cannot tell whether your change is valid. Remember the old and the new one: either may be valid now.',
+    'Your change may be valid all the same. Remember the old and the new one: either may be valid now.',
   resetPasswordSuccess: 'Your password has been created',
   newSameUsername: 'New Username must be different',
   signUpSuccess: 'You have signed up successfully',

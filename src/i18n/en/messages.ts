@@ -21,7 +21,7 @@ export const messages = {
   phonePermissionError: 'Access to the phone state is required',
   enterTransactionsSmsMobileNumber: 'Enter the mobile number to receive bank transactions',
   unknownIfNumberChanged:
-    'The bank did not answer, so we cannot tell whether your new number is registered. If its messages do not arrive there, start again.',
+    'Your new number may be registered all the same. If no messages of the bank arrive there, start again.',
   requestRegisteredSuccessfully: 'Your request has been registered successfully',
   permissionsNotAllowed: 'Application does not have required access',
   coveredByAnotherApp:

@@ -11,6 +11,6 @@ export const polpay = {
   polpaySuccessHeader: '{0} request has been submitted.',
   polpaySuccessDescription: 'An {0} confirmation SMS will be sent to you.',
   unknownIfRequested:
-    'The bank did not answer, so we cannot tell whether your request has arrived. If no SMS message comes for it, make it again.',
+    'Your request may have arrived all the same. If no SMS message comes for it, make it again.',
   polpayHeader: 'The IBANs that can be used in the PolPay system.\n',
 };

@@ -12,7 +12,7 @@ export const changeSecondPassword: typeof english = {
   secondPin: 'رمز دوم',
   secondPinTitle: 'رمز دوم',
   unknownIfSwitched:
-    'بانک پاسخ نداد و معلوم نیست تغییر شما انجام شده باشد. برای دیدن نتیجه، رمز دوم کارت را دوباره باز کنید.',
+    'با این حال شاید تغییر شما انجام شده باشد. برای دیدن نتیجه، رمز دوم کارت را دوباره باز کنید.',
   staticPinTitle: 'رمز ایستا',
   otpPassword: 'رمز پویا',
   ChangeSecondPin: 'تنظیمات رمز دوم',

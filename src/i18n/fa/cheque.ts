@@ -92,7 +92,7 @@ export const cheque: typeof english = {
   branch: 'شعبه',
   registerNewChequeSuccess: 'درخواست دسته‌چک ثبت شد.',
   unknownIfBookOrdered:
-    'بانک پاسخ نداد و معلوم نیست درخواست دسته‌چک ثبت شده باشد. دسته‌چک پس از صدور در بخش «{0}» دیده می‌شود.',
+    'با این حال شاید درخواست دسته‌چک ثبت شده باشد. دسته‌چک پس از صدور در بخش «{0}» دیده می‌شود.',
   blockChequeSuccess: 'چک مسدود شد.',
   revokeChequeSuccess: 'چک باطل شد.',
   relapseChequeSuccess: 'نقد کردن چک لغو شد.',

@@ -23,7 +23,7 @@ export const messages: typeof english = {
   phonePermissionError: 'برای ادامه، دسترسی به وضعیت تلفن لازم است.',
   enterTransactionsSmsMobileNumber: 'شماره موبایلی را که پیامک تراکنش‌ها به آن ارسال می‌شود وارد کنید.',
   unknownIfNumberChanged:
-    'پاسخی از بانک نرسید و نمی‌دانیم شماره جدید شما ثبت شده است یا نه. اگر پیامک‌های بانک به آن نرسید، از ابتدا شروع کنید.',
+    'با این حال شاید شماره جدید شما ثبت شده باشد. اگر پیامک‌های بانک به آن نرسید، از ابتدا شروع کنید.',
   requestRegisteredSuccessfully: 'درخواست شما با موفقیت ثبت شد.',
   permissionsNotAllowed: 'دسترسی‌های لازم داده نشده است.',
   coveredByAnotherApp:

@@ -1,4 +1,4 @@
-import type { ScreenOpening } from '#/app/CurrentScreen';
+import type { AlertButton, ScreenOpening } from '#/app/CurrentScreen';
 import type { ScreenName } from '#/app/ScreenProps';
 import type { TextGroup } from '#/i18n';
 import type { IntegratedReceiptProps } from '#/models/ReceiptInfo';
@@ -16,16 +16,24 @@ export type Whereabouts = ScreenOpening & { readonly title: string };
 export type Finding<Answer> =
   { readonly is: 'done'; readonly answer: Answer } | { readonly is: 'notDone' } | { readonly is: 'notYet' };
 
-/** How the customer learns what became of an order that the bank hasn't answered. */
-export interface Trace<Answer> {
+/** What the customer reads while nobody knows what has become of his order. */
+export interface Doubt {
+  readonly text: string;
+  /** Where he will see it. */
+  readonly place?: Whereabouts;
+  /** What he can do to find out, where there is no such place. */
+  readonly again?: Pick<AlertButton, 'text' | 'onPress'>;
+}
+
+/** How he learns what became of an order that the bank hasn't answered, or has refused for its own trouble. */
+export interface Trace<Answer> extends Partial<Doubt> {
   /**
    * Asks the bank, which gets a few seconds for it.
    * @param since when the customer has pressed first, by the bank's clock.
    */
   readonly find?: (since: number) => Promise<Finding<Answer> | undefined>;
-  /** For what can't be found out: what he should know, and where he will see it. */
+  /** What may be so by now, and what he should do. Why nobody knows is said before it. */
   readonly text?: string;
-  readonly place?: Whereabouts;
 }
 
 /** What a subject says about its command; nothing of it may rely on its page being open still. */
@@ -40,7 +48,9 @@ export interface OrderDetails<Answer> {
   tellRefusal?(error: ServiceCallError): void;
   /** Runs before the customer reads why the bank refused: keep him waiting only for what the words depend on. */
   onRefused?(error: ServiceCallError): unknown;
-  /** Asks, once he has read it, for what another try needs, such as a new reference code. */
+  /** The bank's word for what has gone wrong, where it stands in an answer that is good otherwise. */
+  findProblem?(answer: Answer): string | undefined;
+  /** Asks, once he has read it, for what another try needs, such as a new reference code. Not after trouble. */
   beforeRetry?(error: ServiceCallError): unknown;
   /**
    * Pages of the subject's own that tell of the outcome. Nothing is sent before they are at hand: in a browser the
@@ -50,7 +60,7 @@ export interface OrderDetails<Answer> {
   /** Without it a payment's statement is shown. */
   readonly trace?: Trace<NoInfer<Answer>>;
   /** Says that nobody knows the outcome and leaves the page, in a way of its own. */
-  onUnknown?(): void;
+  onUnknown?(doubt: Doubt): void;
 }
 
 /** Nothing is carried out in silence. */

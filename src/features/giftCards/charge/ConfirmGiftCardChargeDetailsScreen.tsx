@@ -39,6 +39,7 @@ export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly ch
     return new Order(Apis.card.chargeCard({ depositNumber, chargeCards: [{ cardPAN, amount }] }), {
       refusals: 'exceptions.giftCard',
       trace: { place: statementOf(depositNumber) },
+      findProblem: ([card]) => card?.errorCode,
       onDone: ([card = {}]) => {
         if (!card.doneCompletely) tellRefusal(card);
       },

@@ -122,14 +122,14 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
               return findDecision(found, action);
             },
           },
-          onUnknown() {
+          onUnknown(doubt) {
             outcomes.onUnknown();
             // It has ended in another way, such as without enough money.
             const ending = nameKartablStatus(found?.status);
             if (ending) {
               sheet.dismiss();
               showError(modals.titles[action], ending);
-            } else tellOfDoubt();
+            } else tellOfDoubt(doubt);
           },
         }),
     );

@@ -105,8 +105,8 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
           ifWrong: i18n.exceptions.login.invalid_old_password_error,
           onDone: () => void this.finish(newPassword),
           onRefused: (error) => leaveWhenOver(this, error),
-          onUnknown: () =>
-            void showOutcome(false, i18n.login.unknownIfPasswordSet).then(() => leaveFirstLogin(this, true)),
+          trace: { text: i18n.login.unknownIfPasswordSet },
+          onUnknown: ({ text }) => void showOutcome(false, text).then(() => leaveFirstLogin(this, true)),
         },
       ),
     );

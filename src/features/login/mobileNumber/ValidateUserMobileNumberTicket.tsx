@@ -64,10 +64,11 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
         tellNumberRefusal(this, error, (message = i18n.exceptions.general_error) => {
           void showOutcome(false, message);
         }),
-      onUnknown: () => {
+      trace: { text: i18n.messages.unknownIfNumberChanged },
+      onUnknown: ({ text }) => {
         // No field for a code may name the old one now.
         if (!beforeLogin) User.getInstance().mobileNumber = undefined;
-        void showOutcome(false, i18n.messages.unknownIfNumberChanged);
+        void showOutcome(false, text);
         this.leave();
       },
     });

@@ -14,7 +14,7 @@ import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { askCommissions } from './askCommissions';
-import { endInDoubt, endSignUp } from './endSignUp';
+import { endSignUp, inDoubt } from './endSignUp';
 import { NewPassword, NewUsername } from './NewCredentials';
 import { nameChannel } from './roads';
 import { CommissionNote, KnownNote } from './SignUpNotes';
@@ -119,7 +119,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
       onDone: (answer) => void this.finish(answer),
       refusals: REFUSALS,
       tellRefusal: this.resetEnrollmentFormAndDisplayError,
-      onUnknown: endInDoubt,
+      ...inDoubt(),
     });
   };
 

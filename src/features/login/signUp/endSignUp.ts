@@ -2,6 +2,7 @@ import { i18n } from '#/i18n';
 import { showOutcome } from '#/kit/ui';
 import { GeneralUtils } from '#/kit/utils';
 import { session } from '#/network/session';
+import type { Doubt } from '#/security/payment/Order';
 
 const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop(true);
 
@@ -9,8 +10,11 @@ const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop
 export const endSignUp = (...outcome: Parameters<typeof showOutcome>): void =>
   void showOutcome(...outcome).then(returnToStart);
 
-/** The bank hasn't said whether the password is set, nor whose the session is now. */
-export function endInDoubt(): void {
-  session.disown();
-  endSignUp(false, i18n.login.unknownIfPasswordSet);
-}
+/** The bank may not have said whether the password is set, nor whose the session is now. */
+export const inDoubt = () => ({
+  trace: { text: i18n.login.unknownIfPasswordSet },
+  onUnknown({ text }: Doubt): void {
+    session.disown();
+    endSignUp(false, text);
+  },
+});

@@ -16,7 +16,7 @@ import {
 import { AccessibilityLabels, GeneralUtils, StringUtils } from '#/kit/utils';
 import type { Command } from '#/network/Command';
 import { tellOfDoubt } from '#/security/payment/doubt';
-import { type Finding } from '#/security/payment/Order';
+import type { Doubt, Finding } from '#/security/payment/Order';
 import { Colors } from '#/theme/Colors';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { behindLightText } from '#/ui/styles/contrast';
@@ -67,10 +67,10 @@ function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props
     }
   };
 
-  const leaveInDoubt = (): void => {
+  const leaveInDoubt = (doubt: Doubt): void => {
     void onCancel(false);
     sheet.dismiss();
-    tellOfDoubt({ text: texts.error.unknownCancellation });
+    tellOfDoubt(doubt);
   };
 
   const confirmToDeny = (): Promise<void> =>
@@ -80,7 +80,7 @@ function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props
           onDone: finish,
           // It was cancelled on another phone, or is over.
           onRefused: () => void onCancel(false),
-          trace: { find },
+          trace: { find, text: texts.error.unknownCancellation },
           onUnknown: leaveInDoubt,
         }),
     );

@@ -9,7 +9,7 @@ import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
 import { renewFingerLogin } from '#/utils/customer/phoneOwner';
-import { endInDoubt, endSignUp } from '../endSignUp';
+import { endSignUp, inDoubt } from '../endSignUp';
 import { NewPassword, NewUsername } from '../NewCredentials';
 import { modeOf } from '../roads';
 import { type RoadProps, tellRefusal } from './road';
@@ -95,7 +95,7 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
         tellRefusal(this, error, REFUSALS, (message = i18n.exceptions.general_error) => {
           void showOutcome(false, message);
         }),
-      onUnknown: endInDoubt,
+      ...inDoubt(),
     });
   };
 

@@ -1,0 +1,20 @@
+import { Exceptions } from '#/network/Exceptions';
+
+/** With it the bank promises to take back what it has done. */
+export const TIMEOUT = 'service_timeout_error';
+
+/**
+ * Refusals that speak of what went wrong at the bank, at the card's bank or between them while the order was carried
+ * out. None of them says that nothing was done.
+ */
+export const TROUBLES: readonly string[] = [
+  TIMEOUT,
+  'server_busy_error',
+  'SystemMalFunctionException',
+  'card_issuer_not_response',
+  'card_issuer_error',
+  'card_issuer_responsibility_error',
+  'switch_responsibility_error',
+  Exceptions.PolPayGatewayInternalError,
+  Exceptions.KestroHqInternalException,
+];
