@@ -126,7 +126,7 @@ journey('a payment without an answer shows itself in the debt', '/en/', async (c
   await page.waitForTimeout(600);
   await control('fault', { path: 'card/credit/payBill/do', kind: 'executed', delay: 500 });
   await button(page, /^Pay [\d,]+ Rial/).click();
-  await page.getByText('Transaction result is ambiguous').waitFor();
+  await page.getByText('The bank did not answer').waitFor();
   await button(page, 'Close').click();
   await page.getByText('Credit cards', { exact: true }).first().click();
   await page.getByRole('button', { name: new RegExp(DOSSIER) }).click();

@@ -224,7 +224,7 @@ journey('a payment without an answer isn’t made again unawares', '/en/', async
   await payFromDeposit(page, 5 * MILLION);
   await control('fault', { path: 'loan/deposit/pay', kind: 'executed', delay: 500 });
   await button(page, /^Pay 5,000,000/).click();
-  await page.getByText('Transaction result is ambiguous. Please check transactions list.').waitFor();
+  await page.getByText('The bank did not answer. This may have been carried out').waitFor();
   await picture('loan-unanswered');
   await button(page, 'Close').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });

@@ -195,7 +195,7 @@ journey(
     await page.getByRole('button', { name: 'Continue' }).click();
     await control('fault', { path: 'account/changePassword', kind: 'executed', delay: 300 });
     await chooseNewPassword(page);
-    await page.getByText('we cannot tell whether your new password is valid').waitFor();
+    await page.getByText('Your new password may be valid').waitFor();
     await page.getByRole('button', { name: 'Close And Back' }).click();
     await fillLogin(page, 'expired', NEW_PASSWORD);
     await confirm(page);

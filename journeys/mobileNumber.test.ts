@@ -101,7 +101,7 @@ journey('a customer subscribes to messages, at his new number', '/en/', async (c
   await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
   await control('fault', { path: 'account/updateMobileNumber', kind: 'executed', delay: 100 });
   await press(page, 'Confirm');
-  await page.getByText('cannot tell whether your new number').waitFor();
+  await page.getByText('Your new number may be registered').waitFor();
   await press(page, 'Close And Back');
   const price = 'notification/mobileBank/getMessagingSubscriptionInfo';
   await control('fault', { path: price, kind: 'refuse', key: 'general_error', times: 1 });

@@ -84,7 +84,7 @@ journey('a lost answer to what came unasked costs no form beneath it', '/en/', a
   await control('fault', { path: 'digitalSignature/confirm', kind: 'executed', delay: 100 });
   await control('signature', { customer: 'demo', amount: 12_000_000 });
   await page.getByRole('button', { name: 'Confirm and sign' }).click();
-  await page.getByText('cannot tell whether your answer').waitFor();
+  await page.getByText('Your answer may have arrived').waitFor();
   await press(page, 'Close');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.locator('input[value="1234567890"]').waitFor();

@@ -136,7 +136,7 @@ journey('who was refused asks anew, and opens savings for nothing', '/en/', asyn
   // The answer is lost: he has no statement yet that would tell him more.
   await control('fault', { path: 'customers/thirdParty/defineCustomer', kind: 'executed', delay: 100 });
   await press(page, 'Yes');
-  await page.getByText('cannot tell whether your request has arrived').waitFor();
+  await page.getByText('Your request may have arrived').waitFor();
   await picture('onboarding-doubt');
   await press(page, 'Close And Back');
   await page.getByText('I am not customer').click();

@@ -235,7 +235,7 @@ journey('a lost answer costs no form, and whoever looks reads what is true', '/e
   // Asked about the first try, and then about this one.
   for (let questions = 0; questions < 2; questions++) await keepSilent('inquiryChequeByIssuer');
   await button(page, 'Confirm and register').click();
-  await page.getByText('we cannot tell').waitFor();
+  await page.getByText('The bank did not answer').waitFor();
   // The line is still bad, which says nothing about the cheque.
   await lose('inquiryChequeByIssuer', 'silent');
   await look();

@@ -81,7 +81,7 @@ journey('whoever gets no answer to a step learns where the process stands', '/en
   await chooseToday(page);
   await lose('startProcess', 'executed');
   await confirm(page);
-  await page.getByText('cannot tell whether your form has arrived').waitFor();
+  await page.getByText('Your form may have arrived').waitFor();
   await picture('form-in-doubt');
   await press(page, 'Process List');
   await press(page, /^Check your request/);

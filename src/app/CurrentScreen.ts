@@ -42,6 +42,7 @@ export interface AlertOptions {
   readonly title?: string;
   readonly icon?: string;
   readonly iconSize?: number;
+  readonly iconColor?: string;
   readonly message?: string;
   /** Drawn in place of the message. */
   readonly customView?: () => ReactNode;

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { Navigation } from '#/platform/navigation';
+import { showSuccess } from '#/ui/overlays/notices';
 import { showPhone, standStill } from '#/ui/overlays/showPhone';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { requestSignature } from './requestSignature';
@@ -73,4 +74,17 @@ test('a request that is tapped while the login is asked for waits for it', async
   asking.mockReturnValue(false);
   await standStill(1500);
   expect(isUp('tapped')).toBe(true);
+});
+
+test('news about the last request never stands over the next one', async () => {
+  await standStill(70_000);
+  await act(async () => showSuccess('Completed'));
+  await ask('like');
+  await standStill(4000);
+  expect([isUp('Completed'), isUp('like')]).toEqual([true, false]);
+  await standStill(4000);
+  expect([isUp('Completed'), isUp('like')]).toEqual([false, true]);
+  await act(async () => showSuccess('Completed'));
+  await ask('another', true);
+  expect([isUp('Completed'), isUp('another')]).toEqual([false, true]);
 });

@@ -5,6 +5,8 @@ import type { CardPaymentInfo, DepositPaymentInfo } from '#/models/PaymentInfo';
 import { User } from '#/models/User';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
+import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
 import { NavigationLock } from '#/ui/base/navigationLock';
 import { openAtOnce } from '#/ui/overlays/unasked';
 import { CardUtils } from '#/utils/cards/CardUtils';
@@ -82,7 +84,8 @@ export function tellOfDoubt({ text, place, again }: Doubt = describeDoubt()): vo
   const look = place && { text: place.title, onPress: () => void openPlace(place) };
   const goOn = look ?? again;
   const buttons: AlertButton[] = goOn ? [{ ...goOn, style: 'primary' }, close] : [close];
-  const alert = { title: i18n.general.alert, message: text, buttons };
+  // Without a title readers say all of it at once.
+  const alert = { icon: Icons.warning, iconSize: 40, iconColor: Colors.orange, message: text, buttons };
   // It comes at its own time, and must be read.
   openAtOnce(() => GeneralUtils.getCurrentScreen()?.showAlert(alert));
 }

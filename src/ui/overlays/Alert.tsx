@@ -84,11 +84,11 @@ class AlertCard extends BaseComponent<AlertProps> {
   private readonly dismissAlert = (): void => void Navigation.dismissOverlay(this.props.componentId);
 
   private renderHeader(): ReactNode {
-    const { title, icon, iconSize, closeVisible } = this.props;
+    const { title, icon, iconSize, iconColor = Colors.textDark, closeVisible } = this.props;
     if (!title && !icon && !closeVisible) return null;
     return (
       <View style={styles.header}>
-        {icon && <Icon icon={icon} size={iconSize} color={Colors.textDark} />}
+        {icon && <Icon icon={icon} size={iconSize} color={iconColor} />}
         {title && (
           <Title kind="heading" style={styles.title}>
             {title}
@@ -126,6 +126,8 @@ class AlertCard extends BaseComponent<AlertProps> {
 
   override render(): ReactNode {
     const { title, message, customView, buttons, cancelable = false, closeVisible } = this.props;
+    // Without a title readers are led to the message.
+    const Message = title ? CustomText : Title;
     return (
       <BottomSheet
         ref={this.sheet}
@@ -146,9 +148,9 @@ class AlertCard extends BaseComponent<AlertProps> {
             : message !== undefined && (
                 // A long message scrolls, so that the buttons stay within reach.
                 <ScrollView bounces={false} style={styles.body}>
-                  <CustomText quiet style={styles.message}>
+                  <Message quiet fontWeight="normal" style={styles.message}>
                     {message}
-                  </CustomText>
+                  </Message>
                 </ScrollView>
               )}
           {buttons && (
