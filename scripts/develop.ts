@@ -33,7 +33,7 @@ function run(...command: string[]): void {
   process.on('exit', () => child.kill());
 }
 
-/** One address for both servers: the bank's pages keep their paths, and open pages their lines while it restarts. */
+/** One address for both servers, by which open pages stay connected to the bundler while the bank restarts. */
 async function main(): Promise<void> {
   const bundler = await findPort();
   const bank = await findPort();

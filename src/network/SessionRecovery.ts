@@ -50,7 +50,7 @@ export class SessionRecovery {
     return { cookie, cif, isOnSheet: System.getInstance().appModal > 0, isOfLogin: this.isLoginAsked };
   }
 
-  /** False for the answer to a customer who has left meanwhile: the next one must see none of it. */
+  /** Whether the customer who has sent a request is still there: the next one must see none of the answer. */
   isPresent({ cif }: Sender): boolean {
     return cif === undefined || cif === session.cif;
   }

@@ -52,7 +52,7 @@ export class Request<Answer> {
     return (params) => this.send(build(params));
   }
 
-  /** An empty record still travels encrypted; see `nothing`. */
+  /** Sends an empty record, which travels encrypted; `nothing` sends none. */
   empty(): PlainOperation<Answer> {
     return () => this.send({});
   }

@@ -55,7 +55,7 @@ export interface GiftCardToken {
 type Gift = 'chargeAmount' | 'currency' | 'imageId' | 'title?' | 'text?' | 'color?' | 'receiverMobile';
 
 export const GiftCardApi = {
-  /** The pictures held, brought up to date; the caller keeps the list. */
+  /** Brings the pictures that the phone holds up to date; the caller keeps the list. */
   async syncImages(
     held: readonly GiftCardImage[] = [],
     body: Fields<'availableImageIds?'> = {},

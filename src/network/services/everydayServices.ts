@@ -34,7 +34,7 @@ export interface ContactBook {
 }
 
 export interface SavedContact {
-  /** Unset when the person is no longer in the book. */
+  /** The contact as saved; unset when he is no longer in the book. */
   readonly SaveAndDeleteContact?: { readonly contactId?: string | number };
 }
 
@@ -51,7 +51,7 @@ export interface ListedBranch {
 export interface Candidate {
   readonly commandParameterType: 'CARD' | 'DEPOSIT' | 'IBAN';
   readonly value: string;
-  /** The number itself where the bank knows no name. */
+  /** A name, or the number itself where the bank knows none. */
   readonly title?: string;
   readonly similarity: number;
 }

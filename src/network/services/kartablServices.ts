@@ -35,9 +35,9 @@ export interface KartablDetail extends KartablItem {
   readonly expireDate?: number;
   readonly description?: string;
   readonly users?: readonly KartablUser[];
-  /** What this customer may do now, in capital letters. */
+  /** What this customer may do with the request now, in capital letters. */
   readonly actions?: readonly string[];
-  /** Another record for each service. */
+  /** What is asked for: another record for each service. */
   readonly serviceDetail?: Readonly<Record<string, unknown>>;
 }
 

@@ -54,7 +54,7 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
     this.followLife();
   }
 
-  /** Works whatever a subclass does with its lifecycle methods; they need not call the base. */
+  /** Notes when the component comes and goes. A subclass's own lifecycle methods need not call the base. */
   private followLife(): void {
     const { componentDidMount: didMount, componentWillUnmount: willUnmount } = this;
     this.componentDidMount = () => {

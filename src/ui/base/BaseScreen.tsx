@@ -221,12 +221,12 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     return true;
   }
 
-  /** Back to an earlier screen, or to the first one when the customer has come by none of these roads. */
+  /** Back to the first of these screens that lies beneath, or to the first one of all when none does. */
   returnTo(...roads: readonly ScreenName[]): void {
     if (!roads.some((screenName) => this.navigationPopTo(screenName))) this.navigationPop(true);
   }
 
-  /** Replaces everything. A logout passes `force`: no navigation in flight may keep balances on screen. */
+  /** Replaces all screens. A logout passes `force`: no navigation in flight may keep balances on screen. */
   resetToScreen(
     { screenName, title = '', passProps = {}, statusBar = {}, callback }: ScreenReset,
     withDrawer = false,
