@@ -1,11 +1,12 @@
 import { AppConfig } from '#/app/AppConfig';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
+import { bankClock } from '#/network/bankClock';
 import { ExpiryError } from '#/network/failures';
-import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { LumoraModule } from '#/platform/certificates';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
+import { publish } from '#/utils/events/topicBus';
 import * as sheets from './certificates/certificateSheets';
 import { DigitalSigningUtils } from './DigitalSigningUtils';
 
@@ -75,16 +76,35 @@ describe('sign', () => {
     expect(screen.showError).not.toHaveBeenCalled();
   });
 
-  test('only the certificate that has signed goes when the bank takes it no more', async () => {
+  test.each([
+    ['the bank refuses a sum', () => publish(['insufficient_funds_error']), []],
+    ['the bank takes it no more', () => publish(['digital_certificate_is_expired_error']), ['NAMAD']],
+    [
+      'the bank refuses to revoke another one',
+      () => {
+        DigitalSigningUtils.present('ETEMAD');
+        publish(['digital_certificate_already_revoked_error']);
+      },
+      ['ETEMAD'],
+    ],
+  ])('when %s, only a certificate that can sign no more leaves the phone', async (_, refuse, dropped) => {
     enrol('NAMAD', 'ETEMAD');
     signModal.mockImplementationOnce(async ({ certificateList }) => certificateList[1]);
-    const onSigner = jest.fn();
-    await DigitalSigningUtils.sign({ serviceName, rawData: 'x', onSigner });
-    for (const key of ['insufficient_funds_error', 'digital_certificate_is_expired_error']) {
-      const refusal = new ServiceCallError({ data: { error: { key } } });
-      await DigitalSigningUtils.dropUseless(onSigner.mock.lastCall?.[0], refusal);
-    }
-    expect(jest.mocked(LumoraModule.logOut).mock.calls).toEqual([['NAMAD']]);
+    await DigitalSigningUtils.sign({ serviceName, rawData: 'x' });
+    refuse();
+    expect(jest.mocked(LumoraModule.logOut).mock.calls.flat()).toEqual(dropped);
+  });
+
+  test.each([
+    ['expireError', 23, ['NAMAD']],
+    ['expireError', -25, []],
+    ['biometricError', 0, []],
+  ])('%s of a phone whose clock is %d hours off', async (code, hours, dropped) => {
+    enrol('NAMAD');
+    bankClock.heed({ date: new Date(Date.now() + hours * 3_600_000).toUTCString() });
+    jest.mocked(LumoraModule.sign).mockRejectedValue({ code });
+    await expect(DigitalSigningUtils.sign({ serviceName, rawData: 'x' })).rejects.toEqual({ code });
+    expect(jest.mocked(LumoraModule.logOut).mock.calls.flat()).toEqual(dropped);
   });
 
   const { errors } = i18n.digitalSigning;

@@ -237,7 +237,7 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
   const request = { serviceName, rawData: data.tbs, writer: 'bank', onSigner } as const;
   const cms = await DigitalSigningUtils.sign(request).catch(() => undefined);
   if (!cms) return undefined;
-  const { isCertificateExpiredOrRevoked: isUseless, dropUseless } = DigitalSigningUtils;
+  const { isCertificateExpiredOrRevoked: isUseless } = DigitalSigningUtils;
   const command = Apis.digitalCheque.registerDigitalCheque({
     drawChequeDto: {
       ...draft,
@@ -251,7 +251,6 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_REGISTER,
     refusals: (error) => ExceptionMessageResolver.getMessage(error, isUseless(error) ? undefined : REFUSALS),
-    onRefused: (error) => dropUseless(tokenType, error),
   });
 }
 

@@ -17,13 +17,12 @@ import {
   showInfo,
   showSuccess,
 } from '#/kit/ui';
-import { DigitalSigningUtils, Services } from '#/kit/utils';
+import { Services } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { SignableDocument, DocumentMember } from '#/network/apis/KartablApi';
 import type { AttachedFile } from '#/network/services/kartablServices';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { Colors } from '#/theme/Colors';
-import type { CertificateType } from '#/security/CertificateType';
 import { onceRead, type Progress, Reading } from '#/security/consent/Reading';
 import { ReadOn } from '#/security/consent/ReadOn';
 import { TextToSign } from '#/security/consent/TextToSign';
@@ -179,10 +178,8 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     const { requestId, createdTime } = document;
     const isAccepted = signatureStatus === 'ACCEPTED';
     const { transactionSuccess, transactionCanceled } = i18n.digitalSignatureConfirm;
-    let signer: CertificateType | undefined;
-    const onSigner = (certificate: CertificateType) => void (signer = certificate);
     return this.page.current?.carryOut(async () => {
-      const signatures = isAccepted ? await signDocument(document, content, contents, onSigner) : {};
+      const signatures = isAccepted ? await signDocument(document, content, contents) : {};
       if (!signatures) return undefined;
       const { versionId } = content;
       return new Order(
@@ -199,7 +196,6 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
             if (isAccepted) showSuccess(transactionSuccess);
             else showInfo(transactionCanceled);
           },
-          onRefused: (error) => DigitalSigningUtils.dropUseless(signer, error),
           beforeRetry: this.load,
           trace: { find: () => this.findAnswer(signatureStatus), place: documentsPlace() },
         },

@@ -4,7 +4,6 @@ import { DigitalSigningUtils } from '#/kit/utils';
 import { describeSigningError } from '#/security/certificates/SigningError';
 import type { SignableDocument } from '#/network/apis/KartablApi';
 import type { AttachedFile } from '#/network/services/kartablServices';
-import type { CertificateType } from '#/security/CertificateType';
 import { SignServiceNames } from '#/security/SignServiceNames';
 
 /** What is to be signed, as the customer has read it. */
@@ -35,7 +34,6 @@ export async function signDocument(
   document: SignableDocument,
   { files, dataToBeSigned }: DocumentContent,
   contents: ReadonlyMap<string, string>,
-  onSigner: (certificate: CertificateType) => void,
 ): Promise<Signatures | undefined> {
   const signers = signersOf(document);
   let canSign = false;
@@ -48,13 +46,13 @@ export async function signDocument(
       showError(i18n.general.error, signError);
       return undefined;
     }
-    const request = { ...signers, rawData: dataToBeSigned, onSigner };
+    const request = { ...signers, rawData: dataToBeSigned };
     const signedData = await DigitalSigningUtils.sign(request).catch(() => undefined);
     return signedData === undefined ? undefined : { signedData };
   }
   try {
     const data = files.map(({ attachmentId }) => contents.get(attachmentId) ?? '');
-    const signed = await DigitalSigningUtils.signPdf({ ...signers, data, onSigner });
+    const signed = await DigitalSigningUtils.signPdf({ ...signers, data });
     return {
       signedAttachmentList: files.map(({ attachmentId }, place) => ({
         attachmentId,
