@@ -72,16 +72,22 @@ journey('a login by SMS code survives a wrong code and a change of mind', '/en/'
 });
 
 journey(
-  'a login by digital signature, on a phone with the certificate and without',
+  'a login by digital signature, on a phone with the certificate, with an expired one, and without',
   '/en/',
   async (customer) => {
-    const { page, picture } = customer;
+    const { page, control, picture } = customer;
+    const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
+    await openLogin(page);
+    await setDevice(page, { certificates: { NAMAD: holder } });
+    const key = 'digital_certificate_is_expired_error';
+    await control('fault', { path: 'login/signin/twoFactor', kind: 'refuse', key });
     await fillLogin(page, 'sign');
+    await confirm(page);
+    await page.getByText('Your digital certificate has expired.').waitFor();
     await confirm(page);
     await page.getByText('Digital signature certificate not found on your device.').waitFor();
     await picture('login-no-certificate');
     await page.getByRole('button', { name: 'Cancel' }).click();
-    const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
     await setDevice(page, { certificates: { NAMAD: holder } });
     await fillLogin(page, 'sign');
     await confirm(page);
