@@ -1,10 +1,18 @@
 import { Linking } from 'react-native';
 import { whenInFront } from './whenInFront';
 
-/** Hears of links that bring the customer back to the running app. */
+const listeners: ((url: string) => void)[] = [];
+
+/** Hears of links that bring the customer back to the running app, as long as nobody listens who has come later. */
 export function onAppLink(listener: (url: string) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-  return () => subscription.remove();
+  listeners.push(listener);
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    if (listeners.at(-1) === listener) listener(url);
+  });
+  return () => {
+    subscription.remove();
+    listeners.splice(listeners.indexOf(listener), 1);
+  };
 }
 
 let laterLink: string | undefined;

@@ -1,6 +1,8 @@
 import { ConnectedApp } from '../../../demo-bank/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { Linking } from 'react-native';
+import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { BaseComponent } from '#/ui/base/BaseComponent';
@@ -33,6 +35,7 @@ const lastCode = async (): Promise<string> => {
 const content = createRef<VerificationCodeContent>();
 
 async function open(onSuccessful: () => void): Promise<void> {
+  sheet.hideLoading.mockClear();
   render(
     <VerificationCodeContent
       ref={content}
@@ -61,6 +64,22 @@ test('stays for the code that is on its way when no other one can be sent', asyn
   expect(sheet.close).not.toHaveBeenCalled();
   confirm(code);
   await waitFor(() => expect(onSuccessful).toHaveBeenCalled());
+});
+
+test('only the last one that was opened follows the link of a message, and once however often it is tapped', async () => {
+  const { ticket } = System.getInstance().mivoServerConfigs;
+  const listen = jest.spyOn(Linking, 'addEventListener');
+  listen.mockReturnValue({ remove: () => undefined } as ReturnType<typeof Linking.addEventListener>);
+  System.getInstance().mivoServerConfigs.ticket = { ...ticket, method: 'LINK' };
+  const [behind, inFront] = [jest.fn(), jest.fn()];
+  await open(behind);
+  await open(inFront);
+  const url = `zarvin://activate?token=${await lastCode()}`;
+  for (const [, tell] of [...listen.mock.calls, ...listen.mock.calls]) tell({ url });
+  await waitFor(() => expect(inFront).toHaveBeenCalled());
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect([inFront, behind, showError].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]);
+  System.getInstance().mivoServerConfigs.ticket = ticket;
 });
 
 test('activates a generator whose codes the bank takes, each of them once', async () => {
