@@ -7,6 +7,7 @@ import { Constants } from '#/theme/Constants';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { grown, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { HiddenServerSwitch } from '../start/HiddenServerSwitch';
 import { brandStage } from './brandStage';
 
 interface GateViewProps {
@@ -49,7 +50,9 @@ export function GateView({
       showNavigationButton={hasBack}
     >
       <View style={[styles.question, { height: stage - bar }]}>
-        <Icon icon={icon} size={40} color={Colors.white} resizable={false} />
+        <HiddenServerSwitch>
+          <Icon icon={icon} size={40} color={Colors.white} resizable={false} />
+        </HiddenServerSwitch>
         <CustomText maxFontSizeMultiplier={TIGHT_TEXT} style={styles.text}>
           {text}
         </CustomText>

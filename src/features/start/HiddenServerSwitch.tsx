@@ -13,8 +13,8 @@ const open = async (): Promise<void> => {
 };
 
 /**
- * Stands behind the message of a failed start: after a long press testers can name another server, also when the one
- * that they have named before never answers.
+ * Stands behind the message of a failed start and the generator's lock: after a long press testers can name another
+ * server, also when the one that they have named before never answers.
  */
 export const HiddenServerSwitch = (props: HiddenServerSwitchProps): ReactNode => (
   <Pressable {...props} accessible={false} tabIndex={-1} onLongPress={() => void open()} />
