@@ -11,12 +11,17 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 
 export const hasGenerator = (): boolean => Boolean(System.getInstance().mivoServerConfigs.internalOtpEnabled);
 
+interface OtpButtonProps {
+  readonly title?: string;
+  readonly onPress?: () => void;
+}
+
 /** Leads to the one-time passwords of this phone. */
-export const OtpButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (
+export const OtpButton = ({ title = i18n.homeScreen.otp, onPress }: OtpButtonProps): ReactNode => (
   <Pressable accessibilityRole="button" style={styles.button} hitSlop={5} onPress={onPress}>
     <Icon icon={Icons.lock} size={20} color={Colors.textDark} resizable={false} />
     <CustomText kind="caption" maxFontSizeMultiplier={1.1}>
-      {i18n.homeScreen.otp}
+      {title}
     </CustomText>
   </Pressable>
 );

@@ -65,10 +65,12 @@ async function findNotifiedCustomer(): Promise<string | undefined> {
 interface TopActionsProps {
   /** Before the bank's configuration there is nothing but settings. */
   readonly onlySettings?: boolean;
+  /** Of the button to the generator. */
+  readonly otpTitle?: string;
 }
 
 /** What stands at the end of the top row before a login. */
-export function TopActions({ onlySettings = false }: TopActionsProps): ReactNode {
+export function TopActions({ onlySettings = false, otpTitle }: TopActionsProps): ReactNode {
   const [cif, setCif] = useState<string>();
 
   useEffect(() => {
@@ -103,7 +105,10 @@ export function TopActions({ onlySettings = false }: TopActionsProps): ReactNode
         onPress={() => openMenu(i18n.general.settings, buildSettings())}
       />
       {hasOtpButton && (
-        <OtpButton onPress={() => GeneralUtils.getCurrentScreen()?.navigateToOtpLoginScreen()} />
+        <OtpButton
+          title={otpTitle}
+          onPress={() => GeneralUtils.getCurrentScreen()?.navigateToOtpLoginScreen()}
+        />
       )}
     </View>
   );

@@ -22,7 +22,7 @@ export const WizardTopView = ({ backButton, isSplash = true }: WizardTopViewProp
     )}
     {!isSplash && <Image source={CustomerImages.logoLarge} style={styles.logo} resizeMode="contain" />}
     <View style={styles.space} />
-    <TopActions onlySettings={isSplash} />
+    <TopActions onlySettings={isSplash} otpTitle={i18n.login2.otpApp} />
   </View>
 );
 

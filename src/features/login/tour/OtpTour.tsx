@@ -19,7 +19,7 @@ export function OtpTour({ onSubmit }: { readonly onSubmit: () => void }): ReactN
   return (
     <>
       <View style={styles.row}>
-        <OtpButton />
+        <OtpButton title={i18n.login2.otpApp} />
       </View>
       <TourItemContainer end={10}>
         <Image source={Images.otp.tour} style={styles.picture} resizeMode="contain" />
