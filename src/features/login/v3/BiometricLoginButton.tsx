@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseComponent, CustomText, Icon, Touchable } from '#/kit/ui';
 import { AppConstants, GeneralUtils, StringUtils } from '#/kit/utils';
+import { onAppStateChange } from '#/platform/appLife';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
@@ -24,13 +25,20 @@ export class BiometricLoginButton extends BaseComponent<
 > {
   static override contextType = LoginComponentContext;
   override state = { isShown: false };
+  private stopListening?: () => void;
 
   override componentDidMount(): void {
+    // After too many wrong fingers the sensor is away until the phone was unlocked by its code.
+    this.stopListening = onAppStateChange((state) => state === 'active' && void this.refresh());
     this.subscribe([DEACTIVATE_BIOMETRIC], this.deactivate);
     this.subscribe([BIOMETRIC_CHANGE_STATE], () => void this.refresh());
     void this.refresh().then(async (isShown) => {
       if (isShown && (await this.mayAskAtOnce())) void this.press();
     });
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening?.();
   }
 
   private async refresh(): Promise<boolean> {
