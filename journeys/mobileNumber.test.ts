@@ -12,7 +12,9 @@ async function enterNumber(customer: Customer, number: string, count: number): P
   await page.getByText('Enter the ticket number').waitFor();
   await page.getByLabel('Security ticket').fill('00000');
   await press(page, 'Confirm');
-  await page.getByText('This code is wrong or too old. Ask for a new one.').waitFor();
+  await page
+    .getByText('This code is wrong or too old. Check the SMS and try again, or ask for a new one.')
+    .waitFor();
   await press(page, 'Close And Back');
   await page.getByLabel('Security ticket').fill(await readCode(customer, count));
   await picture(`number-code-${count}`);

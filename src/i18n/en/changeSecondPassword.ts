@@ -41,9 +41,9 @@ export const changeSecondPassword = {
   },
   agreement: 'Agreement',
   setCardSecondPinAgreement:
-    '● With a static second PIN, you can make online purchases within the amount limit set by the Central Bank.\n\n● The second card PIN must be at least 6 and no more than 12 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
+    '● With a static second PIN, you can make online purchases within the amount limit set by the Central Bank.\n\n● The second card PIN must be at least 5 and no more than 12 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
   changeCardSecondPinAgreement:
-    '● With a static second PIN, you can make online purchases within the amount limit set by the Central Bank.\n\n● The second card PIN must be at least 6 and no more than 12 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
+    '● With a static second PIN, you can make online purchases within the amount limit set by the Central Bank.\n\n● The second card PIN must be at least 5 and no more than 12 digits.\n\n● I confirm that the card number, CVV2, expiry date and PIN entered are correct and belong to me.\n\n● The customer is responsible for any misuse after disclosure of the PIN.',
   otpHint1: 'If you deactivate OTP, only static pin can be used.',
   otpHint2:
     'For changing card OTP status, please go to the card management in your mobile app or internet bank.',

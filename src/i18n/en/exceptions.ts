@@ -57,7 +57,7 @@ export const exceptions = {
   ServiceProviderNotFound: 'This service is not available. Your branch can help you.',
   InvalidAccountId: 'This account number is wrong. Please check it.',
   service_permission_error: 'This service is not switched on for you. Ask your branch.',
-  invalid_ticket_error: 'This code is wrong or too old. Ask for a new one.',
+  invalid_ticket_error: 'This code is wrong or too old. Check the SMS and try again, or ask for a new one.',
   invalid_user_error: 'This username has been chosen before',
   client_address_error:
     'The bank does not accept requests from this internet address (IP). Turn off your VPN or use another connection.',
