@@ -6,6 +6,7 @@ import { session as present } from '#/network/session';
 import { SessionManager } from '#/network/SessionManager';
 import { Services } from '#/network/Services';
 import { ServiceCallError } from '#/network/ServiceCallError';
+import { buildConfig } from '#/platform/buildConfig';
 import { storage } from '#/platform/storage';
 import { listenToTopics } from '../events/topicBus';
 import { AppConfig, ReadyState } from '#/app/AppConfig';
@@ -127,6 +128,7 @@ describe('the bank’s configuration', () => {
     expect(await storage.getMany(['countryCode', 'internalOtpEnabled'])).toEqual(['98', 'true']);
     await read(answerWith());
     expect(await storage.getMany(['countryCode', 'internalOtpEnabled'])).toEqual([null, null]);
+    expect(configs.countryCode).toBe(buildConfig.COUNTRY_CODE);
   });
 
   test('brings the calendar of the last language unless the customer has chosen one', async () => {

@@ -131,7 +131,7 @@ function readServerConfigs(entry: AppTypeConfiguration): void {
     resetPasswordAvailableChannels: entry.resetPasswordAvailableChannels ?? [],
     maxBillStatementPeriodDays: entry.maxBillStatementPeriodDays,
     availableChannelsInCustomerDefinition: entry.availableChannelsInCustomerDefinition ?? [],
-    countryCode: entry.countryCode,
+    countryCode: entry.countryCode || buildConfig.COUNTRY_CODE,
     validFileTypes: entry.validFileTypes ?? [],
     maxFileSize: entry.maxFileSize,
     depositGroupTypeColor: entry.depositGroupTypeColor ?? {},
