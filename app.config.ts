@@ -3,7 +3,7 @@ import type { ExpoConfig } from 'expo/config';
 import { DEFAULT_EDITION, readBuildEnvironment } from './editions/buildEnvironment';
 import { readEdition } from './editions/readEditions';
 import { readPhoneBuild, toVersionNumber } from './editions/readPhoneBuild';
-import { reasons, unused } from './modules/bank-phone/permissions';
+import { reasons, unused, unusedByGenerator } from './modules/bank-phone/permissions';
 import { withPhoneProject } from './modules/bank-phone/withPhoneProject';
 import { ColorPalette } from './src/theme/ColorPalette';
 import { phoneFonts } from './src/theme/phoneFonts';
@@ -43,7 +43,7 @@ const config: ExpoConfig = {
     versionCode: versionNumber,
     allowBackup: false,
     permissions: isHandedOut ? ['android.permission.REQUEST_INSTALL_PACKAGES'] : [],
-    blockedPermissions: unused,
+    blockedPermissions: build.APP_TYPE === 'otp' ? [...unused, ...unusedByGenerator] : unused,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
       foregroundImage: picture('icon-foreground'),

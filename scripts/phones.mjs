@@ -105,7 +105,9 @@ function findAndroidFaults(project) {
     release.includes('signingConfigs.debug') && 'releases are signed with the public debug key',
     !(
       read(ofReleases, 'AndroidManifest.xml').includes('"@xml/server_keys"') &&
-      ['bank.example<', ...JSON.parse(BANK.SERVER_KEY_PINS)].every((part) => keys.includes(part))
+      ['cleartextTrafficPermitted="false"', 'bank.example<', ...JSON.parse(BANK.SERVER_KEY_PINS)].every(
+        (part) => keys.includes(part),
+      )
     ) && 'pictures and pages may come from somebody else than the bank',
     !manifest.includes('RESTRICTED_RESIZABILITY') && 'tablets may turn it on its side',
     !manifest.includes('"bank.phone.IS_RTL"') && 'nothing says from which side the first start is laid out',

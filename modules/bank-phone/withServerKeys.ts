@@ -9,6 +9,10 @@ const MANIFEST = `<manifest xmlns:android="http://schemas.android.com/apk/res/an
 </manifest>
 `;
 
+/** Until Android 9 partners' pages could load without encryption. */
+const ENCRYPTED_ONLY = `
+  <base-config cleartextTrafficPermitted="false" />`;
+
 const writePins = ({ SERVER_URL, SERVER_KEY_PINS = '[]' }: BuildConfig): string => `
   <domain-config>
     <domain>${new URL(SERVER_URL ?? '').hostname}</domain>
@@ -29,7 +33,7 @@ export const withServerKeys = (config: ExpoConfig, build: BuildConfig): ExpoConf
       const isPinned = build.SERVER_URL && build.USE_PLAIN_CLIENT !== 'true';
       const files = {
         'AndroidManifest.xml': MANIFEST,
-        'res/xml/server_keys.xml': `<network-security-config>${isPinned ? writePins(build) : ''}\n</network-security-config>\n`,
+        'res/xml/server_keys.xml': `<network-security-config>${ENCRYPTED_ONLY}${isPinned ? writePins(build) : ''}\n</network-security-config>\n`,
       };
       for (const [name, text] of Object.entries(files)) {
         const file = join(project.modRequest.platformProjectRoot, 'app', 'src', 'release', name);
