@@ -5,7 +5,7 @@ import { confirmButton, fillLogin, PASSWORD, passwordField, usernameField, waitF
 import { readCode } from './readCode';
 import { setDevice } from './device';
 
-const confirm = (page: Page) => confirmButton(page).click();
+const confirm = (page: Page) => confirmButton(page).last().click();
 const isHome = (page: Page) => page.getByRole('button', { name: 'Menu' }).waitFor();
 
 journey('a start without a network says so, and the services come with it', '/v1/', async (customer) => {

@@ -160,7 +160,11 @@ async function sign(request: SignRequest): Promise<string> {
 }
 
 /** Signs all with the first certificate that is there. Callers tell the customer when it fails. */
-async function signPdf({ data, agree, ...signers }: Signers & Consent & { readonly data: readonly string[] }) {
+async function signPdf({
+  data,
+  agree,
+  ...signers
+}: Signers & Consent & { readonly data: readonly string[] }) {
   const [certificate] = await getEnrolledCertificates(await findAllowed(signers));
   if (!certificate) throw new SigningError('general');
   for (const document of data) await refusePdf(document);

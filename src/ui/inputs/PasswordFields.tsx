@@ -22,6 +22,8 @@ interface PasswordFieldsProps {
   readonly isNumeric?: boolean;
   /** False when the device knows the current password. */
   readonly asksOldPassword?: boolean;
+  /** Of all three; otherwise each has one of its own. */
+  readonly testID?: string;
 }
 
 const PASSWORD: CustomTextInputProps = {
@@ -41,6 +43,7 @@ export function PasswordFields({
   withPasswordStrengthBar = false,
   isNumeric = false,
   asksOldPassword = true,
+  testID,
 }: PasswordFieldsProps): ReactNode {
   const field: CustomTextInputProps = isNumeric ? { ...PASSWORD, keyboardType: 'numeric' } : PASSWORD;
   const newPassword = useRef<CustomTextInput>(null);
@@ -54,7 +57,7 @@ export function PasswordFields({
           value={passwords.oldPassword}
           onChangeText={(text) => onChange({ oldPassword: text })}
           placeholder={labels.oldPassword}
-          testID={AccessibilityLabels.CURRENT_PASSWORD}
+          testID={testID ?? AccessibilityLabels.CURRENT_PASSWORD}
           autoComplete="current-password"
           onSubmitEditing={() => newPassword.current?.focus()}
         />
@@ -66,7 +69,7 @@ export function PasswordFields({
         value={passwords.newPassword}
         onChangeText={(text) => onChange({ newPassword: text })}
         placeholder={labels.newPassword}
-        testID={AccessibilityLabels.NEW_PASSWORD}
+        testID={testID ?? AccessibilityLabels.NEW_PASSWORD}
         withPasswordStrengthBar={withPasswordStrengthBar}
         autoComplete="new-password"
         onSubmitEditing={() => repNewPassword.current?.focus()}
@@ -77,7 +80,7 @@ export function PasswordFields({
         value={passwords.repNewPassword}
         onChangeText={(text) => onChange({ repNewPassword: text })}
         placeholder={labels.repNewPassword}
-        testID={AccessibilityLabels.REPEAT_NEW_PASSWORD}
+        testID={testID ?? AccessibilityLabels.REPEAT_NEW_PASSWORD}
         autoComplete="new-password"
       />
     </View>

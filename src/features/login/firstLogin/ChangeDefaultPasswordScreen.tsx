@@ -10,7 +10,7 @@ import {
   ScreenView,
   showOutcome,
 } from '#/kit/ui';
-import { Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
+import { AccessibilityLabels, Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
 import type { PasswordRules } from '#/network/services/accountServices';
 import { User } from '#/models/User';
 import { orderNewCredentials } from '#/security/newCredentials';
@@ -147,6 +147,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
               onChange={(change) => this.setState({ passwords: { ...passwords, ...change } })}
               labels={i18n.login}
               asksOldPassword={asksOldPassword}
+              testID={AccessibilityLabels.LOGIN_FORM_PASSWORD}
               withPasswordStrengthBar
             />
           </PanelContainer>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
+import { AccessibilityLabels } from '#/kit/utils';
 import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -12,7 +13,12 @@ export const FaceLoginOffer = ({ onPress }: { readonly onPress: () => void }): R
     <CustomText kind="note" quiet>
       {i18n.login.faceAuthenticationInfo}
     </CustomText>
-    <Pressable accessibilityRole="link" hitSlop={12} onPress={onPress}>
+    <Pressable
+      accessibilityRole="link"
+      testID={AccessibilityLabels.CONFIRM_BUTTON}
+      hitSlop={12}
+      onPress={onPress}
+    >
       <CustomText kind="note" fontWeight="bold" style={styles.link}>
         {i18n.login.faceAuthenticationTitle}
       </CustomText>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomText, Icon, PanelContainer } from '#/kit/ui';
+import { AccessibilityLabels } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -30,11 +31,13 @@ export function NoCertificateNotice({ onFaceLogin, onCancel, advice }: NoCertifi
       <View style={stepStyles.buttons}>
         <CustomButton
           title={login.faceAuthenticationTitle}
+          testID={AccessibilityLabels.CONFIRM_BUTTON}
           backgroundStyles={[CustomButtonStyles.primary, stepStyles.button]}
           onPress={onFaceLogin}
         />
         <CustomButton
           title={i18n.general.cancel}
+          testID={AccessibilityLabels.CONFIRM_BUTTON}
           backgroundStyles={[CustomButtonStyles.secondary, stepStyles.button]}
           textStyles={CustomButtonStyles.textSecondary}
           onPress={onCancel}

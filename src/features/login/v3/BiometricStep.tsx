@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomText, Icon } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
+import { AccessibilityLabels, StringUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
@@ -33,6 +33,7 @@ export function BiometricStep({ onSubmit }: BiometricStepProps): ReactNode {
       <View style={stepStyles.buttons}>
         <CustomButton
           title={activate}
+          testID={AccessibilityLabels.CONFIRM_BUTTON}
           backgroundStyles={[CustomButtonStyles.primary, stepStyles.button]}
           onPress={() => onSubmit(true)}
         />

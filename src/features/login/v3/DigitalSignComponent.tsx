@@ -2,6 +2,7 @@ import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomButton, CustomButtonStyles, CustomText, Icon, Loader } from '#/kit/ui';
+import { AccessibilityLabels } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { LoginComponentContext } from './LoginComponentContext';
@@ -31,6 +32,7 @@ export function DigitalSignComponent({ step }: { readonly step: LoginStep }): Re
       <CustomText style={stepStyles.text}>{i18n.digitalSigning.errors.general}</CustomText>
       <CustomButton
         title={i18n.general.back}
+        testID={AccessibilityLabels.CONFIRM_BUTTON}
         backgroundStyles={[CustomButtonStyles.primary, CustomButtonStyles.fullWidth]}
         onPress={resetLoginStep}
       />
