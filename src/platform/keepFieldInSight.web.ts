@@ -1,9 +1,15 @@
+import { isMotionReduced } from './reducedMotion';
+
 /** Browsers do it by themselves, as soon as a field has the focus. */
 export const keepFieldInSight =
   (_scroller: object): (() => void) =>
   () =>
     undefined;
 
-export const bringIntoSight = (_field: unknown): void => undefined;
+export const bringIntoSight = (field: unknown): void =>
+  (field as HTMLElement | null)?.scrollIntoView({
+    block: 'nearest',
+    behavior: isMotionReduced() ? 'instant' : 'smooth',
+  });
 
 export const leadToButton = (button: unknown): void => (button as HTMLElement | null)?.focus();

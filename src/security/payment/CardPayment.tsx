@@ -1,8 +1,9 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { Keyboard, View, type ViewInstance } from 'react-native';
 import { i18n } from '#/i18n';
 import type { CardRecord } from '#/models/CardRecord';
 import { SessionManager } from '#/network/SessionManager';
+import { bringIntoSight } from '#/platform/keepFieldInSight';
 import { AddCard } from '#/ui/accounts/AddCard';
 import { CardSlider } from '#/ui/accounts/CardSlider';
 import { BaseComponent } from '#/ui/base/BaseComponent';
@@ -39,6 +40,9 @@ interface State {
   readonly expireYear: string;
 }
 
+/** Until the sheet has made room for its button, in milliseconds. */
+const SETTLING = 400;
+
 /** As it is printed on the card; what has more digits is no such number. */
 const twoDigits = (text = ''): string => (text.length > 2 || !text ? '' : text.padStart(2, '0'));
 
@@ -53,6 +57,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
   private readonly addCard = createRef<AddCard>();
   private readonly proofs = createRef<ConstraintsInput>();
   private readonly details = createRef<TransferDetailsInput>();
+  private readonly fields = createRef<ViewInstance>();
   /** Number of the card that the slider shows, or will show first. */
   private inSight?: string;
 
@@ -125,6 +130,8 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
       buttonIsDisabled: true,
       mainButtonTitle: ViewUtils.getMainButtonTitle(isTransfer, amount, currency),
     });
+    // On a small phone nothing else says why the button is pale.
+    setTimeout(() => bringIntoSight(this.fields.current), SETTLING);
   }
 
   private readonly choose = async (card: CardRecord): Promise<void> => {
@@ -207,7 +214,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     return (
       <>
         <Confirm {...this.props} source={card} />
-        <View style={PaymentTabStyles.fields}>
+        <View ref={this.fields} style={PaymentTabStyles.fields}>
           {showTicket && (
             <ConstraintsInput ref={this.proofs} showTicket onError={(text) => this.showError(text)} />
           )}
