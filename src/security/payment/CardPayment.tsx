@@ -228,7 +228,8 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
             cvv2={cvv2}
             expireMonth={expireMonth}
             expireYear={expireYear}
-            isDynamicPinEnabled={SessionManager.isLogin() && card.secondPinType?.otpActivated === true}
+            // Other banks don't say what their cards can do.
+            isDynamicPinEnabled={card.secondPinType?.otpActivated !== false}
             onPinChange={setPin}
             onOtpUpdate={setPin}
             onCvv2Change={(text) => this.setState({ cvv2: text })}
