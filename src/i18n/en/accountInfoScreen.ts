@@ -51,7 +51,7 @@ export const accountInfoScreen = {
   depositNicknameInfo: 'Please enter the requested nickname for this deposit',
   removeSelectedCard: 'Remove',
   removeCardQuestion: 'Are you sure to remove the card?',
-  revokeCardQuestion: 'Are you sure to revoke the card?',
+  revokeCardQuestion: "This can't be undone in the app. Are you sure to revoke the card?",
   revokeCardHelpText: 'After revoking card, you have to go to bank to issue new card',
   revokeCardTitle: 'Revoke card',
   cardRevoked: 'Card revoked successfully',

@@ -53,7 +53,7 @@ export const accountInfoScreen: typeof english = {
   depositNicknameInfo: 'برای اینکه سپرده را راحت‌تر پیدا کنید، نامی دلخواه برای آن انتخاب کنید.',
   removeSelectedCard: 'حذف',
   removeCardQuestion: 'آیا از حذف این کارت مطمئن هستید؟',
-  revokeCardQuestion: 'آیا از مسدود کردن این کارت مطمئن هستید؟',
+  revokeCardQuestion: 'این کارت دیگر در برنامه فعال نمی‌شود. مسدود شود؟',
   revokeCardHelpText: 'پس از مسدود شدن کارت، فعال‌سازی دوباره آن فقط در شعبه ممکن است.',
   revokeCardTitle: 'مسدود کردن کارت',
   cardRevoked: 'کارت با موفقیت مسدود شد.',
