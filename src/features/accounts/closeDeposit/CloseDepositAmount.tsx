@@ -6,6 +6,7 @@ import { StringUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Pressable } from '#/platform/pressable';
 import { Icons } from '#/theme/Icons';
+import { hasBalance } from '#/ui/accounts/accountRecords';
 import { lineSize } from '#/ui/styles/fittingSize';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -28,7 +29,7 @@ const Explanation = ({ sheet }: SheetProps): ReactNode => {
 /** What is in the deposit, and what the customer gets. */
 export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmountProps): ReactNode {
   const { depositNumber: numberTitle, settlingAmount, modalTitle } = i18n.accountInfoScreen.closeDeposit;
-  const { title, depositNumber, balance = 0, currency } = depositItem;
+  const { title, depositNumber, currency } = depositItem;
   const total = StringUtils.formatAmountWithCurrency(totalAmount, currency);
   return (
     <>
@@ -37,10 +38,12 @@ export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmo
           {title}
         </CustomText>
         <RowDetailItemComponent title={numberTitle} text={depositNumber} />
-        <RowDetailItemComponent
-          title={i18n.accountInfoScreen.withdrawableBalance}
-          text={StringUtils.formatAmountWithCurrency(balance, currency)}
-        />
+        {hasBalance(depositItem) && (
+          <RowDetailItemComponent
+            title={i18n.accountInfoScreen.withdrawableBalance}
+            text={StringUtils.formatAmountWithCurrency(depositItem.balance, currency)}
+          />
+        )}
       </PanelContainer>
       <View style={styles.amount}>
         <Pressable

@@ -7,6 +7,7 @@ import { StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import { DepositOwnerType, DepositStatus, WithdrawalOption } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
+import { hasBalance } from '#/ui/accounts/accountRecords';
 import { PageContent } from '#/ui/styles/pageContent';
 
 interface Props {
@@ -39,8 +40,8 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
     const { cardItem, selectedDeposit: newCardDeposit, commissionAmount, commissionCurrency } = this.props;
     const { payer } = this.state;
     if (!payer) return;
-    // Blocked money pays no commission: the total counts only where the bank names nothing else.
-    if (Number(payer.balance ?? payer.total ?? 0) < Number(commissionAmount)) {
+    // An unknown balance is the bank's to judge.
+    if (hasBalance(payer) && Number(payer.balance) < Number(commissionAmount)) {
       this.showError(i18n.changeCardsMainDeposit.depositInsufficientFundError);
       return;
     }
@@ -61,7 +62,6 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
     const { depositOfFeeWithdraw, withdrawableAmount } = i18n.changeCardsMainDeposit;
     const { commissionAmount, commissionCurrency } = this.props;
     const { payer } = this.state;
-    const balance = payer?.balance ?? payer?.total;
     return (
       <ScreenView
         ref={(frame) => void (this._screenView = frame)}
@@ -77,11 +77,11 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
             </CustomText>
           </PanelContainer>
           <DepositPicker filter={this.canPay} placeholder={depositOfFeeWithdraw} onSelectItem={this.choose} />
-          {balance ? (
+          {hasBalance(payer) && (
             <CustomText kind="caption">
-              {`${withdrawableAmount}: ${StringUtils.formatAmountWithCurrency(balance, payer?.currency)}`}
+              {`${withdrawableAmount}: ${StringUtils.formatAmountWithCurrency(payer.balance, payer.currency)}`}
             </CustomText>
-          ) : null}
+          )}
         </ScrollView>
       </ScreenView>
     );
