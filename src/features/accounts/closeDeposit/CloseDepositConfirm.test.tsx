@@ -20,6 +20,7 @@ test.each([
   const close = jest.spyOn(DepositUtils, 'updateDepositStatusInCache').mockReset();
   const destinationInfo = { destinationDepositNumber: '', totalAmount: 0, destinationOwnerName: '' };
   render(<CloseDepositConfirm depositItem={{ depositNumber: '120-1' }} destinationInfo={destinationInfo} />);
+  await screen.findByText('120-1');
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Confirm' })));
   expect(close).toHaveBeenCalledTimes(times);
 });
