@@ -12,17 +12,24 @@ import { type AccountNumberKind, accountQrPayload, type QrItem } from './account
 import { QRCodeGenerator } from './QRCodeGenerator';
 
 interface ShareQRCodeProps extends SheetProps {
-  /** The first one is shown until the customer chooses another. */
+  /** The first one is shown until the customer has chosen another kind, of whichever account. */
   readonly qrItems: readonly QrItem[];
 }
+
+/** What the customer shows of one deposit, he wants to show of the next as well. */
+let chosen: AccountNumberKind | undefined;
 
 const nameOf = (section: object, type: AccountNumberKind): string => textOf(section, type.toUpperCase());
 
 /** The account as a code that the payer scans. */
 export function ShareQRCode({ sheet, qrItems }: ShareQRCodeProps): ReactNode {
   const numbers = qrItems.filter(({ value }) => value);
-  const [shown, setShown] = useState(numbers[0]);
+  const [shown, setShown] = useState(numbers.find(({ type }) => type === chosen) ?? numbers[0]);
   if (!shown) return null;
+  const choose = (item: QrItem): void => {
+    chosen = item.type;
+    setShown(item);
+  };
   const kind = nameOf(i18n.receipt.destinations.type, shown.type);
   return (
     <Sheet sheet={sheet} title={i18n.share.qrcode} padding={10}>
@@ -40,7 +47,7 @@ export function ShareQRCode({ sheet, qrItems }: ShareQRCodeProps): ReactNode {
           title={nameOf(i18n.contact.contactInfoType, item.type)}
           subTitle={readable(item)}
           selected={item === shown}
-          onItemPress={() => setShown(item)}
+          onItemPress={() => choose(item)}
         />
       ))}
     </Sheet>
