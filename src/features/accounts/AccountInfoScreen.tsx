@@ -163,21 +163,27 @@ export class AccountInfoScreen extends BaseScreen<Props> {
     ];
   }
 
-  private getActionButtons(): TopBarActionButton[] {
-    const { search, moreVertical, plus } = Icons.generalMedium;
-    const { more, search: searchTitle } = i18n.general;
+  /** What can be done with the whole list: a menu where that is more than one thing. */
+  private getListButton(): TopBarActionButton {
+    const { moreVertical, plus, sort } = Icons.generalMedium;
+    const { addCard, sortDeposits } = i18n.accountInfoScreen;
+    const { more } = i18n.general;
+    const { mayAskForCard } = this;
     const isOfCards = this.activeTab === AccountTab.CARD;
-    const menu: TopBarActionButton = {
+    if (isOfCards && !SessionManager.isLogin())
+      return { icon: plus, tooltip: addCard, onPress: this.addCard };
+    if (!isOfCards && !mayAskForCard) return { icon: sort, tooltip: sortDeposits, onPress: this.openSorting };
+    return {
       icon: moreVertical,
       tooltip: more,
-      badgeKey: this.mayAskForCard ? NewFeatureBadgeKeys.ISSUE_CARD_MENU : undefined,
+      badgeKey: mayAskForCard ? NewFeatureBadgeKeys.ISSUE_CARD_MENU : undefined,
       onPress: () => openMenu(more, this.getMenu()),
     };
-    const add = { icon: plus, tooltip: i18n.accountInfoScreen.addCard, onPress: this.addCard };
-    return [
-      { icon: search, tooltip: searchTitle, onPress: this.search.open },
-      isOfCards && !SessionManager.isLogin() ? add : menu,
-    ];
+  }
+
+  private getActionButtons(): TopBarActionButton[] {
+    const { search } = Icons.generalMedium;
+    return [{ icon: search, tooltip: i18n.general.search, onPress: this.search.open }, this.getListButton()];
   }
 
   private renderPages(): ReactNode {
