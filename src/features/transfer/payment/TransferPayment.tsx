@@ -23,7 +23,7 @@ interface Props {
   readonly callbackScreen?: ScreenName;
   /** The card's PIN proves the transfer, whatever else the preview names. */
   readonly isProvenByPin?: boolean;
-  /** The road is over: the money has moved, or nobody knows. */
+  /** The road is over: the money has moved, nobody knows, or he needs a certificate first. */
   readonly onEnd?: () => void;
 }
 
