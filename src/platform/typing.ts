@@ -10,7 +10,7 @@ let focused: object | undefined;
 const behind = new Set<object>();
 
 export function noteKey(): void {
-  keyAt = performance.now();
+  keyAt = Date.now();
   isSubmitted = false;
 }
 
@@ -38,6 +38,7 @@ export function afterKeys(act: () => void): void {
 
 /** Whether the customer is filling in a form. What covers it takes the keys that he presses next. */
 export function isTyping(): boolean {
+  const passed = Date.now() - keyAt;
   // The key that ends one text may lead to the next field.
-  return performance.now() - keyAt < PAUSE && (!isSubmitted || focused !== undefined);
+  return passed >= 0 && passed < PAUSE && (!isSubmitted || focused !== undefined);
 }

@@ -6,12 +6,14 @@ let pressedAt = -Infinity;
 
 /** For each button that is pressed. */
 export function notePress(): void {
-  pressedAt = performance.now();
+  pressedAt = Date.now();
   noteSubmission();
 }
 
 function measure(title: string) {
-  return { title, wait: Math.max(0, pressedAt + DOUBLE_TAP - performance.now()) };
+  const passed = Date.now() - pressedAt;
+  // The phone's clock may have been put back meanwhile.
+  return { title, wait: passed >= 0 && passed < DOUBLE_TAP ? DOUBLE_TAP - passed : 0 };
 }
 
 /**

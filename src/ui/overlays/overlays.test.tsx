@@ -440,8 +440,6 @@ test('a button that comes in the place of a pressed one takes no second half of 
     const [isDone, setDone] = useState(false);
     return <CustomButton title={isDone ? 'Close' : 'Deny'} onPress={() => setDone(true)} />;
   };
-  // Each test's clock begins anew, and the last press was later by the one before.
-  await wait(60_000);
   render(<Steps />);
   const button = () => screen.getByRole('button');
   expect(button().props.pointerEvents).toBeUndefined();
