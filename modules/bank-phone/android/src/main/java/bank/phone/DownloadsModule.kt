@@ -37,6 +37,11 @@ class DownloadsModule : Module() {
       val stream = files.openOutputStream(place) ?: throw CodedException("The file can't be written.")
       stream.use { it.write(content) }
       files.update(place, ContentValues().apply { put(MediaColumns.IS_PENDING, 0) }, null, null)
+      // Only now has it the name that it keeps.
+      val file = files.query(place, arrayOf(MediaColumns.DATA), null, null, null)?.use {
+        if (it.moveToFirst()) File(it.getString(0)) else null
+      }
+      announce(file ?: throw CodedException("The file is gone."), type, content)
     } catch (error: Exception) {
       files.delete(place, null, null)
       throw error
@@ -51,7 +56,13 @@ class DownloadsModule : Module() {
     val names = generateSequence(1) { it + 1 }.map { "${wanted.nameWithoutExtension} ($it).${wanted.extension}" }
     val file = if (wanted.exists()) names.map { File(folder, it) }.first { !it.exists() } else wanted
     file.writeBytes(content)
+    announce(file, type, content)
+  }
+
+  /** By a notice of the phone's, which opens the file. */
+  @Suppress("DEPRECATION")
+  private fun announce(file: File, type: String, content: ByteArray) {
     context.getSystemService(DownloadManager::class.java)
-      .addCompletedDownload(file.name, "receipt to save", true, type, file.path, file.length(), true)
+      .addCompletedDownload(file.name, "receipt to save", true, type, file.path, content.size.toLong(), true)
   }
 }
