@@ -60,7 +60,10 @@ export async function openFile(path: string, mimeType: string): Promise<void> {
   }
 }
 
-/** Android's part of `modules/bank-phone`: the folder that all apps share. Of two files of one name the later gets a number. */
+/**
+ * Android's part of `modules/bank-phone`: the folder that all apps share. Of two files of one name the later gets a
+ * number, and a notice of the phone's opens each.
+ */
 const downloads = findNativeModule<{ save(name: string, type: string, base64: string): Promise<void> }>(
   'DownloadsModule',
 );
