@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { CustomText, fact, FactList, Icon, LinkButton, PanelContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { BillResult } from '#/models/ReceiptInfo';
+import { isTrouble } from '#/security/payment/troubles';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
@@ -27,6 +28,7 @@ interface Props {
 export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShareBill }: Props): ReactNode {
   const texts = i18n.billPaymentScreen;
   const { billId, payId, amount, currency, type, title, success = false, referenceNumber } = item;
+  const failure = isTrouble(item.problem) ? texts.totalUnknown : texts.failBillPrefix;
   const color = success ? Tones.rightText : Tones.wrongText;
   const logo = getBillLogo(type);
   const sum = StringUtils.separateNumberWithCommas(amount ?? '');
@@ -50,7 +52,7 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
               <Icon icon={success ? Icons.success : Icons.warning} size={12} color={color} />
             </View>
             <CustomText kind="note" fontWeight="bold" style={[styles.text, { color }]}>
-              {(success ? texts.successBillPrefix : texts.failBillPrefix).trim()}
+              {(success ? texts.successBillPrefix : failure).trim()}
             </CustomText>
           </View>
           <View style={styles.title}>

@@ -32,7 +32,7 @@ test('what the bank says of a payment that was given up is nothing about the nex
   expect(sheet().props).toMatchObject({ loanPayId: '2', twoPhaseReferenceCode: 'second' });
 });
 
-test('a reference code that could not be renewed after a refusal is renewed before the next try', async () => {
+test('a reference code is renewed after a refusal, at the latest before the next try, and not while the outcome is open', async () => {
   const preview = jest.spyOn(LoanUtils, 'loanCardPreview').mockReset();
   const pay = jest.spyOn(LoanUtils, 'loadCardPay');
   const give = (twoPhaseReferenceCode: string) =>
@@ -53,7 +53,11 @@ test('a reference code that could not be renewed after a refusal is renewed befo
   await refused?.details.beforeRetry?.({} as never);
   give('second');
   await press();
-  expect(pay.mock.calls.map(([order]) => order.twoPhaseReferenceCode)).toEqual(['first', 'second']);
+  give('third');
+  await choose('CARD');
+  await press();
+  const sent = pay.mock.calls.map(([order]) => order.twoPhaseReferenceCode);
+  expect(sent).toEqual(['first', 'second', 'second']);
 });
 
 test.each([

@@ -44,10 +44,7 @@ Ref num: 140412111826`);
     'Pay Water bill receipt\n1,250,000 Rial\n2 March 2026 - 18:26\nFrom: 120-800-4530217-1\n\nBill ID: 8110237104212\nPayment ID: 10012501\nRef num: 140412110044',
   );
   expect(share(sampleReceipts.Bills)).toContain(
-    'Total bills: 3\nSuccessful Transactions: 2\nTotal failed: 1'.replace(
-      'Total failed',
-      'Failed Transactions',
-    ),
+    'Total bills: 4\nSuccessful Transactions: 2\nFailed Transactions: 1\nResult unknown: 1',
   );
   expect(share(sampleReceipts['Deposit closed'])).toContain(
     'Settlement amount: 73,200,400 Rial\nSettlement deposit number: 120-810-4530217-1\n',

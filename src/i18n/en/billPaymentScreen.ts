@@ -6,6 +6,7 @@ export const billPaymentScreen = {
   totalAmount: 'Total ',
   totalSuccess: 'Successful Transactions',
   totalFailed: 'Failed Transactions',
+  totalUnknown: 'Result unknown',
   totalBills: 'Total bills',
   fromCard: 'From card',
   fromDeposit: 'From deposit',

@@ -8,6 +8,7 @@ export const billPaymentScreen: typeof english = {
   totalAmount: 'جمع ',
   totalSuccess: 'تعداد رسیدهای موفق',
   totalFailed: 'تعداد رسیدهای ناموفق',
+  totalUnknown: 'نتیجه نامشخص',
   totalBills: 'تعداد کل رسیدها',
   fromCard: 'از کارت',
   fromDeposit: 'از سپرده',

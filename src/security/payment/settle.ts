@@ -7,7 +7,7 @@ import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import type { Finding, Order, OrderDetails } from './Order';
-import { TIMEOUT, TROUBLES } from './troubles';
+import { isTrouble, TIMEOUT } from './troubles';
 
 export type Refusals = OrderDetails<unknown>['refusals'];
 
@@ -91,7 +91,7 @@ function findTrouble(outcome: Outcome<unknown>, { details }: Order): ServiceCall
     const key = details.findProblem?.(outcome.answer);
     error = key ? new ServiceCallError({ data: { error: { key } } }) : undefined;
   }
-  return error && TROUBLES.includes(error.message) ? error : undefined;
+  return isTrouble(error?.message) ? error : undefined;
 }
 
 /** A subject with words of its own for a repetition may mean an order of another day. */

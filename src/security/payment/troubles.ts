@@ -7,7 +7,7 @@ export const TIMEOUT = 'service_timeout_error';
  * Refusals that speak of what went wrong at the bank, at the card's bank or between them while the order was carried
  * out. None of them says that nothing was done.
  */
-export const TROUBLES: readonly string[] = [
+const TROUBLES: readonly string[] = [
   TIMEOUT,
   'server_busy_error',
   'SystemMalFunctionException',
@@ -18,3 +18,5 @@ export const TROUBLES: readonly string[] = [
   Exceptions.PolPayGatewayInternalError,
   Exceptions.KestroHqInternalException,
 ];
+
+export const isTrouble = (word = ''): boolean => TROUBLES.includes(word);

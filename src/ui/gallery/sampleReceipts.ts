@@ -113,7 +113,12 @@ export const sampleReceipts = {
     receiptType: Types.BILL,
     receiptInfo: {
       paymentSource: { type: 'CARD', value: CARD },
-      allBills: [water, { ...water, type: 'GAS' }, { ...water, type: 'TAX', success: false }],
+      allBills: [
+        water,
+        { ...water, type: 'GAS' },
+        { ...water, type: 'TAX', success: false },
+        { ...water, type: 'ELECTRICITY', success: false, problem: 'server_busy_error' },
+      ],
       totalAmount: 2_500_000,
       currency: 'IRR',
       payDate: TIME,

@@ -4,6 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseComponent, type BaseScreen } from '#/kit/ui';
 import { AccountUtils } from '#/kit/utils';
 import type { BillReceiptInfo, BillResult } from '#/models/ReceiptInfo';
+import { isTrouble } from '#/security/payment/troubles';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { forgetBill, keepBill } from '#/ui/receipt/keepBill';
@@ -22,8 +23,12 @@ interface Props {
   readonly favouriteBillTitle?: string;
 }
 
-const getSuccessfulBills = (bills: readonly BillResult[]): number =>
-  bills.filter(({ success }) => success).length;
+/** A bank in trouble may have paid a bill all the same. */
+function countBills(bills: readonly BillResult[]) {
+  const paid = bills.filter(({ success }) => success).length;
+  const unknown = bills.filter(({ success, problem }) => !success && isTrouble(problem)).length;
+  return { paid, unknown, failed: bills.length - paid - unknown };
+}
 
 const getSourceRow = ({ type, value }: BillReceiptInfo['paymentSource'], isShare: boolean): ReceiptRow => ({
   label: i18n.paymentSource[type],
@@ -61,11 +66,12 @@ export class BillReceipt extends BaseComponent<Props> implements ReceiptBodyHand
     if (bill?.success && allBills.length === 1) {
       return `${texts.billId}: ${bill.billId}\n${texts.payId}: ${bill.payId}`;
     }
-    const paid = getSuccessfulBills(allBills);
+    const { paid, unknown, failed } = countBills(allBills);
     return [
       `${texts.totalBills}: ${allBills.length}`,
       `${texts.totalSuccess}: ${paid}`,
-      `${texts.totalFailed}: ${allBills.length - paid}`,
+      `${texts.totalFailed}: ${failed}`,
+      ...(unknown > 0 ? [`${texts.totalUnknown}: ${unknown}`] : []),
     ].join('\n');
   };
 
@@ -79,8 +85,7 @@ export class BillReceipt extends BaseComponent<Props> implements ReceiptBodyHand
         { label: texts.payId, value: bill.payId },
       ];
     }
-    const paid = getSuccessfulBills(allBills);
-    const failed = allBills.length - paid;
+    const { paid, unknown, failed } = countBills(allBills);
     return [
       { label: texts.totalBills, value: allBills.length },
       paid > 0 && {
@@ -92,6 +97,12 @@ export class BillReceipt extends BaseComponent<Props> implements ReceiptBodyHand
       failed > 0 && {
         label: texts.totalFailed,
         value: failed,
+        icon: Icons.warning,
+        color: Tones.wrongText,
+      },
+      unknown > 0 && {
+        label: texts.totalUnknown,
+        value: unknown,
         icon: Icons.warning,
         color: Tones.wrongText,
       },
