@@ -216,6 +216,14 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   restart();
   await app.press('Deny request');
   await app.see(/answered already/);
+  // Too many wrong fingers lock the sensor until the phone was unlocked by its code.
+  phone.hasSensor = false;
+  restart();
+  await app.see('Login to Account');
+  await app.rest();
+  phone.hasSensor = true;
+  await app.leave();
+  await app.see(/^Login With/);
   phone.enrolFinger();
   restart();
   await app.see('Login to Account');

@@ -7,7 +7,7 @@ import * as configuration from '../../start/loadConfiguration';
 import * as forms from './LoginForm';
 import { LoginScreen } from './LoginScreen';
 
-jest.spyOn(PushNotificationManager, 'interactOnQuitState').mockResolvedValue(false);
+const bringMessage = jest.spyOn(PushNotificationManager, 'interactOnQuitState').mockResolvedValue(false);
 jest.spyOn(PushNotificationManager, 'requestPermission').mockResolvedValue(undefined as never);
 
 test.each([
@@ -31,6 +31,8 @@ test.each([
     </HostContext>,
   );
   expect(open).not.toHaveBeenCalled();
+  // Whoever came by a message reads it, also with a bank that never answers.
+  expect(bringMessage).toHaveBeenCalled();
   await act(async () => answer());
   await act(async () => new Promise((resolve) => setTimeout(resolve, CLOSING_TIME + 100)));
   expect(open).toHaveBeenCalledTimes(opened);
