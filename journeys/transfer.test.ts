@@ -503,7 +503,7 @@ journey('a favourite paid from a card leaves once, however busy the bank is', '/
   await page.getByText('The bank is busy or in trouble').waitFor();
   await picture('transfer-trouble');
   await button(page, 'Bank Statement').click();
-  await page.getByRole('heading', { name: 'Bank Statement' }).waitFor();
+  await page.getByRole('heading', { name: 'Bank Statement', exact: true }).waitFor();
   await page.getByRole('dialog').first().waitFor({ state: 'detached' });
   await button(page, 'Back').click();
   await openFavourite();
