@@ -1,8 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { logInAs } from '#/testing/logInAs';
+import { ServiceCallError } from '#/network/ServiceCallError';
 import type { Order } from '#/security/payment/Order';
 import { PaymentModal } from '#/security/payment/PaymentModal';
+import { isTrouble } from '#/security/payment/troubles';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import { LoanUtils } from '#/utils/loans/LoanUtils';
 import { TransferUtils } from '#/utils/transfer/TransferUtils';
@@ -48,16 +50,22 @@ test('a reference code is renewed after a refusal, at the latest before the next
     });
     return written;
   };
-  const refused = await press();
+  const refuse = async (order: Order | undefined, key: string) => {
+    const error = new ServiceCallError({ data: { error: { key } } });
+    await order?.details.onRefused?.(error);
+    if (!isTrouble(key)) await order?.details.beforeRetry?.(error);
+  };
   preview.mockRejectedValueOnce(new Error('No answer'));
-  await refused?.details.beforeRetry?.({} as never);
+  await refuse(await press(), 'invalid_pin_error');
   give('second');
-  await press();
+  await refuse(await press(), 'server_busy_error');
   give('third');
   await choose('CARD');
+  // The bank may find fault with the PIN before it looks whether it has been paid.
+  await refuse(await press(), 'invalid_pin_error');
   await press();
   const sent = pay.mock.calls.map(([order]) => order.twoPhaseReferenceCode);
-  expect(sent).toEqual(['first', 'second', 'second']);
+  expect(sent).toEqual(['first', 'second', 'second', 'second']);
 });
 
 test.each([

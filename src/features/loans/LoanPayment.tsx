@@ -144,10 +144,9 @@ export class LoanPayment extends BaseComponent<object, State> {
           destinationOwnerFullName: order.getOwnerName(),
           loanTransferType: CARD_TO_lOAN_NUMBER,
         }),
-      beforeRetry: () => {
-        this.reference.use();
-        return this.beforePaymentContinuePromiseCall('CARD').catch(() => undefined);
-      },
+      onRefused: (error) => this.reference.noteRefusal(error),
+      beforeRetry: () =>
+        this.reference.isUsed && this.beforePaymentContinuePromiseCall('CARD').catch(() => undefined),
     });
   }
 

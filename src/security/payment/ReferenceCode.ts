@@ -1,11 +1,21 @@
+import type { ServiceCallError } from '#/network/ServiceCallError';
+import { isTrouble } from './troubles';
+
+interface Sent {
+  readonly order: string;
+  readonly code?: string;
+  /** The bank was in trouble: whether it has taken the order, only its refusal of the code will tell. */
+  readonly isOpen: boolean;
+}
+
 /**
  * By the reference code of its preview the bank takes an order once. Until it has said what became of one, the same
  * order goes out with the same code, also when the customer has looked at his statement and comes back to pay.
  */
 export class ReferenceCode {
-  private sent?: { readonly order: string; readonly code?: string };
+  private sent?: Sent;
 
-  /** The bank has said what became of the order: it would take the next one for the same. */
+  /** With the code of an order that was refused for a reason the bank would take the next one for the same. */
   isUsed = false;
 
   /**
@@ -19,11 +29,20 @@ export class ReferenceCode {
   }
 
   noteSent(order: string, code?: string): void {
-    this.sent = { order, code };
+    this.sent = { order, code, isOpen: this.sent?.order === order && this.sent.isOpen };
   }
 
-  use(): void {
-    this.isUsed = Boolean(this.sent?.code);
+  noteRefusal({ message }: ServiceCallError): void {
+    if (!this.sent || this.sent.isOpen) return;
+    if (isTrouble(message)) this.sent = { ...this.sent, isOpen: true };
+    else {
+      this.isUsed = Boolean(this.sent.code);
+      this.sent = undefined;
+    }
+  }
+
+  /** For the end of an order's road. */
+  forget(): void {
     this.sent = undefined;
   }
 }

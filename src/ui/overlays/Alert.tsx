@@ -148,7 +148,7 @@ class AlertCard extends BaseComponent<AlertProps> {
             : message !== undefined && (
                 // A long message scrolls, so that the buttons stay within reach.
                 <ScrollView bounces={false} style={styles.body}>
-                  <Message quiet fontWeight="normal" style={styles.message}>
+                  <Message quiet accessibilityRole="text" fontWeight="normal" style={styles.message}>
                     {message}
                   </Message>
                 </ScrollView>
