@@ -4,6 +4,7 @@ import {
   getCurrencyName,
   removeCommasFromAmount,
   separateNumberWithCommas,
+  writeDecimal,
 } from '#/utils/text/amounts';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { type FormFieldValue } from './FormField';
@@ -21,13 +22,6 @@ export interface CustomBpmsTextInputProps extends FormFieldProps {
   readonly secureTextEntry?: boolean;
 }
 
-/** Banks send decimal numbers as they come: "1500000.0" are 1,500,000 rials. Nothing is filled in for 0. */
-function showPreset(text: string, fractionDigit = 2): string {
-  const amount = Number(removeCommasFromAmount(text));
-  if (!amount) return '';
-  return separateNumberWithCommas(Number.isInteger(amount) ? amount : amount.toFixed(fractionDigit));
-}
-
 /** A text of a server-defined form: words, digits, an amount, several lines or a password. */
 export class CustomBpmsTextInput extends FormFieldComponent<
   CustomBpmsTextInputProps,
@@ -38,7 +32,9 @@ export class CustomBpmsTextInput extends FormFieldComponent<
   private readDefault(): string {
     const { bpmsType, defaultValue, fractionDigit } = this.props;
     const text = String(defaultValue ?? '');
-    return bpmsType === 'amount' ? showPreset(text, fractionDigit) : text;
+    if (bpmsType !== 'amount') return text;
+    const amount = writeDecimal(text, fractionDigit);
+    return amount === '0' ? '' : separateNumberWithCommas(amount);
   }
 
   private get isNumber(): boolean {

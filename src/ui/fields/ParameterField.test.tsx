@@ -32,6 +32,7 @@ test.each<[string, FormParameter['value'], unknown, boolean | undefined]>([
   ['an amount in rials', { valueType: 'AMOUNT', values: 1_250_000 }, '1250000', false],
   ['an amount with a needless fraction', { valueType: 'AMOUNT', values: '1500000.0' }, '1500000', false],
   ['a large amount as computers write it', { valueType: 'AMOUNT', values: '1.5E7' }, '15000000', false],
+  ['an amount as people write it', { valueType: 'AMOUNT', values: '۱,۵۰۰,۰۰۰' }, '1500000', false],
   ['no amount', { valueType: 'AMOUNT', values: '0' }, '', false],
   ['whole dollars', { valueType: 'AMOUNT', values: '1500', definitionValues: DOLLARS }, '1500', false],
   ['dollars and cents', { valueType: 'AMOUNT', values: 12.5, definitionValues: DOLLARS }, '12.50', false],
@@ -127,11 +128,13 @@ describe('a table', () => {
     });
   });
 
-  test('shows rows with cells that nobody has filled', () => {
-    const columns = [column('Scan', 'FILE'), column('Children', 'TABLE')];
-    const columnValues = [{ columnName: 'Scan' }, { columnName: 'Children', value: null }];
+  test('shows amounts like its fields, and cells that nobody has filled', () => {
+    const columns = [column('Scan', 'FILE'), column('Children', 'TABLE'), column('Worth', 'AMOUNT')];
+    const worth = { columnName: 'Worth', value: '1500000.0' };
+    const columnValues = [{ columnName: 'Scan' }, { columnName: 'Children', value: null }, worth];
     show({ value: { valueType: 'TABLE', rowData: [{ columnValues }], definitionValues: { columns } } });
     expect(screen.getByText('Scan:')).toBeTruthy();
+    expect(screen.getByText('1,500,000 Rial')).toBeTruthy();
   });
 
   test('has rows that only the bank removes', () => {

@@ -1,7 +1,8 @@
 import { i18n } from '#/i18n';
 import type { EnumEntry, FormParameter } from '#/network/services/processServices';
 import { DateUtils } from '#/utils/dates/DateUtils';
-import { formatAmountWithCurrency } from '#/utils/text/amounts';
+import { currencyCodeOf, formatAmountWithCurrency, writeDecimal } from '#/utils/text/amounts';
+import { Currencies } from '#/utils/text/Currencies';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { firstOf } from './FormField';
 import type { TableCell } from './FormParameter';
@@ -14,11 +15,10 @@ export function describeCell({ value, titleValue }: TableCell, column?: FormPara
   switch (column?.value?.valueType?.toUpperCase()) {
     case 'DATE':
       return DateUtils.toLocaleDay(text, DateUtils.Formats.simpleDate2);
-    case 'AMOUNT':
-      return formatAmountWithCurrency(
-        text,
-        firstOf((options as { CURRENCY?: unknown } | undefined)?.CURRENCY),
-      );
+    case 'AMOUNT': {
+      const currency = firstOf((options as { CURRENCY?: unknown } | undefined)?.CURRENCY);
+      return formatAmountWithCurrency(writeDecimal(text, Currencies[currencyCodeOf(currency)]), currency);
+    }
     case 'BOOLEAN':
       return text === 'true' ? i18n.general.yes : i18n.general.no;
     case 'CARD':

@@ -1,7 +1,7 @@
 import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
 import { isEmpty } from './cleanup';
-import { isNumeric, localizeNumbers, type Showable } from './digits';
+import { convertNumbersToEnglish, isNumeric, localizeNumbers, type Showable } from './digits';
 
 /** Digits behind a point stay together. */
 const THOUSANDS = /(?<!\.\d*)\B(?=(\d{3})+(?!\d))/g;
@@ -29,6 +29,14 @@ export const formatAmountWithCurrency = (amount: Showable, currencyCode?: string
 export function removeCommasFromAmount<T extends Showable>(value: T): T | string {
   if (typeof value !== 'string' || value === '') return value;
   return value.replace(/\.$/, '').trim().replaceAll(',', '');
+}
+
+/** The amount as it stands in forms, which banks fill with decimal numbers: "1500000.0" are 1500000 rials. */
+export function writeDecimal(text: string, fractionDigits = DEFAULT_FRACTION_DIGITS): string {
+  const plain = convertNumbersToEnglish(removeCommasFromAmount(text));
+  if (!isNumeric(plain)) return text;
+  const amount = Number(plain);
+  return Number.isInteger(amount) ? String(amount) : amount.toFixed(fractionDigits);
 }
 
 /** The digits of an amount as they shift in from the right, like on a cash register. */
