@@ -146,8 +146,9 @@ async function exchange(
   try {
     const { connected } = await getConnection();
     if (!connected) throw describeOffline();
+    const asked = Date.now();
     const answer = await request();
-    bankClock.heed(answer.headers);
+    bankClock.heed(answer.headers, asked);
     // The bank has opened a session also for a customer who has left during the login: it ends here.
     if (isNobodys()) session.dismiss(answer.headers['set-cookie']);
     const response = await readAnswer(answer);

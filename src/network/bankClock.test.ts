@@ -9,9 +9,9 @@ beforeEach(() => jest.useFakeTimers({ now: bankTime + 2 * DAY }));
 afterEach(() => jest.useRealTimers());
 
 test('today is the bank’s day once it has told it, and its clock runs evenly', () => {
-  const readAfter = (time: number, headers: Record<string, string>): number => {
+  const readAfter = (time: number, headers: Record<string, string>, asked = time): number => {
     jest.setSystemTime(time);
-    bankClock.heed(headers);
+    bankClock.heed(headers, asked);
     return bankClock.now();
   };
   const phoneTime = bankTime + 2 * DAY;
@@ -24,4 +24,6 @@ test('today is the bank’s day once it has told it, and its clock runs evenly',
   expect(readAfter(phoneTime + 21_000, {})).toBe(bankTime + 21_000);
   // The phone was put right.
   expect(readAfter(bankTime + 400, { date: HTTP_DATE })).toBe(bankTime);
+  // It has slept while the answer came.
+  expect(readAfter(bankTime + DAY, { date: HTTP_DATE }, bankTime)).toBe(bankTime + DAY - 400);
 });

@@ -4,7 +4,7 @@ import type { ResponseHeaders } from './ServerResponse';
 /** Milliseconds by which the bank's own clocks may differ: that of its answers and that of its books. */
 export const CLOCKS_APART = 5 * 60_000;
 
-/** Milliseconds below which two clocks show the same: answers tell whole seconds, and are on their way for some. */
+/** Milliseconds below which two clocks show the same. */
 const SAME = 60_000;
 
 /** How far the device's clock is behind the bank's, in milliseconds. */
@@ -12,12 +12,16 @@ let behind: number | undefined;
 
 /** Phones may be days off: what day it is, and what the bank is asked about a moment, goes by the bank's own clock. */
 export const bankClock = {
-  /** Each answer tells the time. */
-  heed({ date }: ResponseHeaders): void {
-    const found = Date.parse(String(date)) - Date.now();
-    if (Number.isNaN(found)) return;
+  /**
+   * Each answer tells when it began. That may be long ago, on a slow line or in an app that was asleep.
+   * @param asked when its question was sent, by the device's clock
+   */
+  heed({ date }: ResponseHeaders, asked = Date.now()): void {
+    const told = Date.parse(String(date));
+    if (Number.isNaN(told)) return;
     behind ??= 0;
-    if (Math.abs(found - behind) > SAME) behind = found;
+    const isRight = told > asked + behind - SAME && told < Date.now() + behind + SAME;
+    if (!isRight) behind = told - Date.now();
   },
 
   /** The bank's time; until it has answered, the device's. */
