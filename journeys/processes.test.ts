@@ -92,8 +92,8 @@ journey('whoever gets no answer to a step learns where the process stands', '/en
   await press(page, 'Back');
   await page.locator('input[value="1234567890"]').waitFor();
   await confirm(page);
-  await lose('performTask', 'executed');
   await page.getByText('Check your request').last().waitFor();
+  await lose('performTask', 'executed');
   await confirm(page);
   await page.getByText(/has received your form. Its tracking number is \d+/).waitFor();
   await picture('form-arrived');
