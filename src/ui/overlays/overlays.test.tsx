@@ -143,6 +143,14 @@ describe('several overlays at once', () => {
     expect(screenBack).toHaveBeenCalledTimes(1);
   });
 
+  test('readers are led to the message of an alert without a title', async () => {
+    const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
+    await run(() => home().showAlert({ message: 'Look before you pay again.' }));
+    await wait(1000);
+    const [place] = lead.mock.lastCall ?? [];
+    expect(place).toMatchObject({ props: { children: 'Look before you pay again.' } });
+  });
+
   test('a page that comes beneath a sheet leaves it the back button', async () => {
     await run(lay('sheet'), () => Navigation.push('appRoot', { name: 'Home' }));
     await run(pressBack);
