@@ -109,6 +109,7 @@ export class SmartKestroScreen extends BaseScreen<object, State> {
           sectionOf={({ packetCategory }) => (packetCategory === CURRENT ? activePackage : oldActivePackage)}
           renderItem={this.renderPackage}
           emptyMessage={this.describeVacancy()}
+          emptyButton={null}
           exceptions="notificationCenter.exceptions"
         />
       </ScreenView>

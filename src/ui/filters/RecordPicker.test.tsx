@@ -5,7 +5,7 @@ import { type NamedRecord, RecordPicker } from './RecordPicker';
 
 jest.useFakeTimers();
 
-test('a list that is opened early is never called empty, and one that failed can be asked for again', async () => {
+test('a list that is opened early is never called empty, and one without records can be asked for again', async () => {
   const answers: { resolve: (records: readonly NamedRecord[]) => void; reject: (error: Error) => void }[] =
     [];
   const load = () =>
@@ -18,9 +18,11 @@ test('a list that is opened early is never called empty, and one that failed can
 
   await act(async () => answers[0]?.reject(new Error('no line')));
   fireEvent.press(screen.getByText(i18n.general.tryAgain));
-  await act(async () => answers[1]?.resolve([{ id: 7, name: 'Bank of the North' }]));
+  await act(async () => answers[1]?.resolve([]));
+  fireEvent.press(screen.getByText(i18n.general.tryAgain));
+  await act(async () => answers[2]?.resolve([{ id: 7, name: 'Bank of the North' }]));
   fireEvent.press(screen.getByText('Bank of the North'));
   await standStill();
   expect(choose).toHaveBeenCalledWith({ id: 7, name: 'Bank of the North' });
-  expect(answers).toHaveLength(2);
+  expect(answers).toHaveLength(3);
 });

@@ -26,11 +26,13 @@ export class RecordPicker extends BaseComponent<Props> {
     this.load().catch(() => undefined);
   }
 
+  /** Asks again while there are no records. */
   private load(): Promise<readonly NamedRecord[]> {
-    this.records ??= this.props.load().catch((error: unknown) => {
-      this.records = undefined;
-      throw error;
-    });
+    if (!this.records) {
+      const forget = () => void (this.records = undefined);
+      this.records = this.props.load();
+      this.records.then(({ length }) => length === 0 && forget(), forget);
+    }
     return this.records;
   }
 

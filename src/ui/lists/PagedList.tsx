@@ -48,7 +48,7 @@ export interface PagedListProps<Item> extends RecordRows<Item> {
   readonly emptyImage?: ImageSourcePropType;
   /** In place of the usual picture of a failure. */
   readonly failureImage?: ImageSourcePropType;
-  /** In place of "Try again" when there are no records. Null where a search or a tag has found none. */
+  /** In place of "Try again" when there are no records. Null after a search, or where another try is no help. */
   readonly emptyButton?: ReactNode;
   readonly canRefresh?: boolean;
   /** Where the subject has words of its own for the bank's refusals: "transfer.exceptions". */

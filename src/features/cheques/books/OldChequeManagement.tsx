@@ -66,6 +66,7 @@ export class OldChequeManagement extends BaseScreen {
           renderItem={this.renderDeposit}
           emptyMessage={i18n.exceptions.entity_not_found_error}
           emptyImage={Images.emptyLists.transactionListEmpty}
+          emptyButton={null}
         />
       </ScreenView>
     );

@@ -120,6 +120,7 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
           exceptions="transfer.exceptions"
           emptyMessage={i18n.transfer.favouriteTransfersEmptyText}
           emptyImage={Images.emptyLists.transferFavouriteListEmpty}
+          emptyButton={null}
         />
         <TransferPayment ref={this.payment} onEnd={() => this.details?.dismiss()} />
       </>
