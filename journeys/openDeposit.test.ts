@@ -41,7 +41,7 @@ journey(
     await fillLogin(page, 'ticket');
     await confirmButton(page).click();
     await ticket.fill(await readCode({ page, control }));
-    await confirmButton(page).click();
+    await confirmButton(page).last().click();
     await waitForHome(page);
     const seeDashboard = async () => {
       await page.getByRole('tab', { name: 'Dashboard' }).click();
