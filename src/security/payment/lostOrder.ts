@@ -13,8 +13,8 @@ const VISITOR = 'visitor';
 
 const nameOf = (cif: string | undefined): string => cif ?? VISITOR;
 
-/** The note of a customer about whom a visitor has read. It may have been somebody else, so he reads it himself. */
-const readByVisitor = (name: string): string => `${name}*`;
+/** Behind a customer's name: a visitor has read of his order, who may have been somebody else. He has yet to himself. */
+const READ_BY_VISITOR = '*';
 
 /**
  * Who has sent an order and doesn't know its outcome. The store only follows: nobody may be kept from paying by a
@@ -46,7 +46,9 @@ const save = (): Promise<void> =>
 function findLost(): readonly string[] {
   const { cif } = User.getInstance();
   const isMeant = (name: string): boolean =>
-    cif === undefined ? !name.endsWith('*') : [VISITOR, cif, readByVisitor(cif)].includes(name);
+    cif === undefined
+      ? !name.endsWith(READ_BY_VISITOR)
+      : [VISITOR, cif, cif + READ_BY_VISITOR].includes(name);
   return [...noted].filter((name) => name !== awaited && isMeant(name));
 }
 
@@ -57,7 +59,7 @@ function warn(): boolean {
   const isVisitor = User.getInstance().cif === undefined;
   for (const name of lost) {
     noted.delete(name);
-    if (isVisitor && name !== VISITOR) noted.add(readByVisitor(name));
+    if (isVisitor && name !== VISITOR) noted.add(name + READ_BY_VISITOR);
   }
   void save();
   tellOfDoubt({ text: i18n.paymentScreen.closedMeanwhile });
