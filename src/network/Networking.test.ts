@@ -240,14 +240,14 @@ test.each([SslPinning, PlainClient])('a page of somebody on the way is no answer
   });
 });
 
-test('a rejected one-time password is announced once', async () => {
+test('a rejected one-time password is announced once, with the request that held it', async () => {
   answers = { pay: () => ({ status: 400, body: { error: { key: 'otp_authentication_error' } } }) };
   const heard = jest.fn();
   const subscription = listenToTopics(['otp_authentication_error'], heard);
-  await keyOf(Networking.post('pay'));
+  await keyOf(Networking.post('pay', { otp: '12345' }));
   await keyOf(Networking.get('pay'));
   subscription.remove();
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(heard.mock.calls).toMatchObject([[{ data: '{"otp":"12345"}' }]]);
 });
 
 describe('an expired session before login', () => {

@@ -135,11 +135,14 @@ async function readAnswer(answer: ServerResponse): Promise<ServerResponse> {
   return response;
 }
 
-/** Sends a request and reads what comes back: the response record or a `ServiceCallError`. */
+/**
+ * Sends a request and reads what comes back: the response record or a `ServiceCallError`.
+ * @param posted the text of a POST, which whoever hears of a refused proof can look through for his own.
+ */
 async function exchange(
   request: () => Promise<ServerResponse>,
   sender?: Sender,
-  isPost = false,
+  posted?: string,
 ): Promise<ServerResponse> {
   // Nobody may see the answer to a customer who has left, nor read it: its key went with him.
   const isNobodys = () => sender && !sessionRecovery.isPresent(sender);
@@ -160,7 +163,9 @@ async function exchange(
     const answer = failure instanceof ClientFailure ? failure.response : undefined;
     if (typeof answer !== 'object') throw describeSilence(failure);
     const refusal = describeRefusal(await readSealed(answer).catch(() => answer));
-    if (isPost && REFUSED_PROOFS.includes(refusal.message)) publish([refusal.message]);
+    if (posted !== undefined && REFUSED_PROOFS.includes(refusal.message)) {
+      publish([refusal.message], posted);
+    }
     if (refusal.message === Exceptions.InvalidSessionException) throw new ExpiryError(refusal.response);
     throw await checkConnection(refusal);
   }
@@ -189,17 +194,17 @@ async function callAgain(
   sender: Sender,
   request: () => Promise<ServerResponse>,
   repetition: Repetition,
-  isPost: boolean,
+  posted?: string,
 ): Promise<ServerResponse> {
   const send = repetition === 'always' ? ask : exchange;
   try {
-    return await send(request, sender, isPost);
+    return await send(request, sender, posted);
   } catch (error) {
     if (!(error instanceof ExpiryError)) throw error;
     const renewal = sessionRecovery.renew(sender, openSession);
     if (repetition === 'never') throw error;
     const mayRepeat = typeof repetition === 'function' ? repetition : () => true;
-    if ((await renewal) && mayRepeat()) return send(request, sessionRecovery.getSender(), isPost);
+    if ((await renewal) && mayRepeat()) return send(request, sessionRecovery.getSender(), posted);
     throw new ExpiryError(error.response, sessionRecovery.isKnown(sender));
   }
 }
@@ -208,10 +213,10 @@ async function callAgain(
 async function call(
   request: () => Promise<ServerResponse>,
   repetition: Repetition,
-  isPost = false,
+  posted?: string,
 ): Promise<ServerResponse> {
   const sender = sessionRecovery.getSender();
-  const outcome = callAgain(sender, request, repetition, isPost);
+  const outcome = callAgain(sender, request, repetition, posted);
   const failure = await outcome.then(
     () => undefined,
     (error: unknown) => error,
@@ -292,7 +297,7 @@ export const Networking = {
     const equal = ongoing.find((entry) => entry.key === key && entry.cookie === cookie && !entry.isOutdated);
     if (equal) return equal.req as Promise<ServerResponse<Data>>;
 
-    const req = call(() => sendPost(path, json, headers), repetition, true);
+    const req = call(() => sendPost(path, json, headers), repetition, json ?? '');
     const entry: OngoingRequest = { key, path, cookie, req };
     ongoing.push(entry);
     const remove = () => void ongoing.splice(ongoing.indexOf(entry), 1);
@@ -315,6 +320,6 @@ export const Networking = {
     headers: HeaderSource,
     parts: readonly MultipartPart[],
   ): Promise<ServerResponse<string>> {
-    return call(() => sendFiles(path, headers, parts), 'always', true) as Promise<ServerResponse<string>>;
+    return call(() => sendFiles(path, headers, parts), 'always', '') as Promise<ServerResponse<string>>;
   },
 } as const;

@@ -76,34 +76,32 @@ describe('sign', () => {
     expect(screen.showError).not.toHaveBeenCalled();
   });
 
-  test.each([
-    ['the bank refuses a sum', () => publish(['insufficient_funds_error']), []],
-    ['the bank takes it no more', () => publish(['digital_certificate_is_expired_error']), ['NAMAD']],
-    [
-      'the bank refuses to revoke another one',
-      () => {
-        DigitalSigningUtils.present('ETEMAD');
-        publish(['digital_certificate_already_revoked_error']);
-      },
-      ['ETEMAD'],
-    ],
-  ])('when %s, only a certificate that can sign no more leaves the phone', async (_, refuse, dropped) => {
-    enrol('NAMAD', 'ETEMAD');
-    signModal.mockImplementationOnce(async ({ certificateList }) => certificateList[1]);
-    await DigitalSigningUtils.sign({ serviceName, rawData: 'x' });
-    refuse();
-    expect(jest.mocked(LumoraModule.logOut).mock.calls.flat()).toEqual(dropped);
+  test('only the certificate leaves the phone whose signature the bank refuses, whoever has signed since', async () => {
+    enrol('NAMAD');
+    const digitalSignature = await DigitalSigningUtils.sign({ serviceName, rawData: 'line\n"1"' });
+    enrol('ETEMAD');
+    const data = ['JVBERi0xLjcK'];
+    const [signedContent] = await DigitalSigningUtils.signPdf({ serviceName, data });
+    const refuse = (key: string, request: object) => publish([key], JSON.stringify(request));
+    const dropped = () => jest.mocked(LumoraModule.logOut).mock.calls.flat();
+    refuse('insufficient_funds_error', { digitalSignature });
+    refuse('digital_certificate_already_revoked_error', { revokeReason: 'ABUSE' });
+    expect(dropped()).toEqual([]);
+    refuse('digital_certificate_is_expired_error', { constraints: { digitalSignature } });
+    expect(dropped()).toEqual(['NAMAD']);
+    refuse('digital_certificate_is_revoked_error', { signedAttachmentList: [{ signedContent }] });
+    expect(dropped()).toEqual(['NAMAD', 'ETEMAD']);
   });
 
   test.each([
-    ['expireError', 23, ['NAMAD']],
-    ['expireError', -25, []],
-    ['biometricError', 0, []],
-  ])('%s of a phone whose clock is %d hours off', async (code, hours, dropped) => {
+    ['expireError', 23, 'expireError', ['NAMAD']],
+    ['expireError', -25, 'clockError', []],
+    ['biometricError', 0, 'biometricError', []],
+  ])('%s of a phone whose clock is %d hours off is told as %s', async (reason, hours, code, dropped) => {
     enrol('NAMAD');
     bankClock.heed({ date: new Date(Date.now() + hours * 3_600_000).toUTCString() });
-    jest.mocked(LumoraModule.sign).mockRejectedValue({ code });
-    await expect(DigitalSigningUtils.sign({ serviceName, rawData: 'x' })).rejects.toEqual({ code });
+    jest.mocked(LumoraModule.sign).mockRejectedValue({ code: reason });
+    await expect(DigitalSigningUtils.sign({ serviceName, rawData: 'x' })).rejects.toMatchObject({ code });
     expect(jest.mocked(LumoraModule.logOut).mock.calls.flat()).toEqual(dropped);
   });
 

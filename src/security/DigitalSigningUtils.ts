@@ -58,9 +58,13 @@ const CERTIFICATE_ERRORS: readonly string[] = [
   CERTIFICATE_ALREADY_REVOKED,
 ];
 
-/** Of which certificate the bank speaks when it refuses one. */
-let presented: CertificateType | undefined;
-listenToTopics(CERTIFICATE_ERRORS, () => void (presented && drop(presented)));
+/** What each certificate has signed last: the bank refuses the one whose signature stands in the request. */
+const signatures = new Map<CertificateType, string | undefined>();
+listenToTopics<string>(CERTIFICATE_ERRORS, ({ data: request = '' }) => {
+  for (const [certificate, signature] of signatures) {
+    if (signature && request.includes(JSON.stringify(signature))) void drop(certificate);
+  }
+});
 
 /** Phones that are further off take good certificates for expired, and a new one costs a fee. */
 const CLOCK_ERROR = 24 * 60 * 60_000;
@@ -108,13 +112,18 @@ async function chooseCertificate(
   return chosen;
 }
 
-async function signWith<T>(certificate: CertificateType, signature: Promise<T>): Promise<T> {
-  presented = certificate;
+async function signWith<T extends string | string[]>(
+  certificate: CertificateType,
+  signing: Promise<T>,
+): Promise<T> {
   try {
-    return await signature;
+    const signed = await signing;
+    signatures.set(certificate, typeof signed === 'string' ? signed : signed[0]);
+    return signed;
   } catch (error) {
-    const isExpired = (error as { code?: unknown } | undefined)?.code === 'expireError';
-    if (isExpired && Math.abs(bankClock.now() - Date.now()) < CLOCK_ERROR) await drop(certificate);
+    if ((error as { code?: unknown } | undefined)?.code !== 'expireError') throw error;
+    if (Math.abs(bankClock.now() - Date.now()) > CLOCK_ERROR) throw new SigningError('clockError');
+    await drop(certificate);
     throw error;
   }
 }
@@ -279,6 +288,4 @@ export const DigitalSigningUtils = {
   getCertificateTypeFromServiceNameSync: (serviceName: string): CertificateType | undefined =>
     certificatesOf(serviceName)[0],
   isCertificateExpiredOrRevoked: (error: unknown): boolean => isRefusal(error, ...CERTIFICATE_ERRORS),
-  /** For an order about a certificate that doesn't sign it: the bank's refusal speaks of that one. */
-  present: (certificate: CertificateType): void => void (presented = certificate),
 } as const;

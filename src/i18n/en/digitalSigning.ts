@@ -40,6 +40,7 @@ export const digitalSigning = {
       'Please activate one of the lock types (Such as pin, password, fingerprint, ...) on your phone.',
     userAlreadyExistError: 'This user is already registered',
     expireError: 'Your digital signature certificate has expired, please get a new certificate',
+    clockError: "Your phone's date is wrong, so it can't sign. Set the date and try again.",
     deviceRootedError: 'For security reasons, digital signing is not available on a rooted device',
     userNotEnrolledException:
       'Digital signing is not available in your device. Please login first and then get a new certificate',

@@ -48,16 +48,18 @@ export class RevokeDigitalSigning extends BaseScreen {
   };
 
   private readonly revoke = async (revokeReason: string): Promise<void> => {
-    DigitalSigningUtils.present(CertificateType.NAMAD);
+    // A copy that stays on the phone can sign no more, whatever becomes of it.
+    const forget = () => DigitalSigningUtils.logOut([CertificateType.NAMAD]).catch(() => undefined);
     await this.lock.current?.carryOut(
       () =>
         new Order(Services.revokeNamadCertificate({ revokeReason }), {
           onDone: () => {
             this.showSuccess(i18n.digitalSigning.revokeNamadCertificateSuccess);
-            // A copy that stays on the phone can sign no more, whatever becomes of it.
-            DigitalSigningUtils.logOut([CertificateType.NAMAD]).catch(() => undefined);
+            void forget();
           },
           trace: { text: i18n.digitalSigning.unknownIfRevoked },
+          onRefused: (error) =>
+            DigitalSigningUtils.isCertificateExpiredOrRevoked(error) ? forget() : undefined,
         }),
     );
   };
