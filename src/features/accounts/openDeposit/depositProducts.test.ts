@@ -55,6 +55,11 @@ test('sends whole units, all that there is at most', () => {
   });
 });
 
+test('leaves a balance that the bank doesn’t name to its judgement', () => {
+  const nameless = { ...payer, balance: null } as unknown as DepositRecord;
+  expect(writeRequest(product, { ...form, payer: nameless })).toMatchObject({ withdrawableDeposit: '1' });
+});
+
 test('what costs nothing and earns nothing needs neither payer nor day', () => {
   const free = { ...product, minimumApplicableAmount: 0, profitableDeposit: false };
   const signature = { sameSignatureDepositNumber: '1' };

@@ -4,6 +4,7 @@ import { StringUtils } from '#/kit/utils';
 import { OWN_SOURCE } from '#/models/depositKinds';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { DepositProduct } from '#/network/apis/AccountApi';
+import { hasBalance } from '#/ui/accounts/accountRecords';
 
 export interface Investment {
   /** Day of the month, "1" to "30". */
@@ -65,7 +66,7 @@ export function writeRequest(
   const earns = !product.profitableDeposit || investment !== undefined;
   if (!branchCode || !isPaid || !signature || !earns) return [texts.errorForm];
   // An unknown balance is the bank's to judge.
-  if (payer?.balance !== undefined && payer.balance !== '' && Number(payer.balance) < sum) {
+  if (hasBalance(payer) && Number(payer.balance) < sum) {
     return [texts.selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit, field];
   }
   return {
