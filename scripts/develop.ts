@@ -27,8 +27,10 @@ function run(...command: string[]): void {
   const child = spawn(process.execPath, command, {
     cwd: dirname(dirname(fileURLToPath(import.meta.url))),
     env: { ...process.env, CI: '', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    stdio: ['ignore', 'inherit', 'inherit'],
+    stdio: ['ignore', 'pipe', 'inherit'],
   });
+  // Told of a terminal, the bundler draws its progress there, by a function that Node 20 lacks.
+  child.stdout.pipe(process.stdout);
   child.on('exit', (code) => process.exit(code ?? 1));
   process.on('exit', () => child.kill());
 }
@@ -58,10 +60,12 @@ async function main(): Promise<void> {
 
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
   run('node_modules/expo/bin/cli', 'start', '--localhost', '--port', `${bundler}`);
-  run('--watch', '--watch-preserve-output', '--import', 'tsx', 'scripts/developBank.ts', `${bank}`, CODE);
+  const watch = ['watch', '--clear-screen=false', '--include', 'editions'];
+  run('node_modules/tsx/dist/cli.mjs', ...watch, 'scripts/developBank.ts', `${bank}`, CODE);
   // The first page would wait as long.
   while (!(await fetch(`http://${HOST}:${bundler}${CODE}`).catch(ignore))) await setTimeout(200);
-  console.log(`http://localhost:${port}  log in as demo, password Demo-1234`);
+  // The bundler has named its own address, where nothing starts.
+  console.log(`Open http://localhost:${port} and log in as demo, password Demo-1234`);
 }
 
 main().catch((error: NodeJS.ErrnoException) => {
