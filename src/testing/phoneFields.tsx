@@ -20,6 +20,13 @@ interface Plan {
 }
 
 let now = 0;
+/** What JavaScript has spent on the answer that it is at. */
+let spent = 0;
+const START = Date.now();
+// The app measures its waits by the same clock.
+jest.spyOn(performance, 'now').mockImplementation(() => now + spent);
+jest.spyOn(Date, 'now').mockImplementation(() => START + now + spent);
+
 let plans: Plan[] = [];
 
 /** Until then JavaScript hears nothing. */
@@ -50,7 +57,11 @@ function hear(): void {
   events = [];
   busyUntil = now + answerTime;
   // What has come meanwhile is told in one go, before anything is drawn.
-  act(() => heard.forEach((tell) => tell()));
+  act(() => {
+    heard.forEach((tell) => tell());
+    spent = answerTime;
+  });
+  spent = 0;
 }
 
 function tell(event: () => void): void {
@@ -123,13 +134,14 @@ class NativeField extends Component<NativeProps> {
     this.start = this.end = this.start + fitting.length;
     this.count += 1;
     const selection = { start: this.start, end: this.end };
-    const nativeEvent = { text, selection, eventCount: this.count };
-    tell(() => fields.includes(this) && this.props.onChange?.({ nativeEvent }));
+    const event = { nativeEvent: { text, selection, eventCount: this.count }, timeStamp: now };
+    tell(() => fields.includes(this) && this.props.onChange?.(event));
   }
 
   /** Also tells of the key where it finds nothing; iPhones do so once more where it finds something. */
   erase(): void {
-    const event = { nativeEvent: { key: 'Backspace' }, preventDefault: () => undefined } as never;
+    const nativeEvent = { key: 'Backspace' };
+    const event = { nativeEvent, timeStamp: now, preventDefault: () => undefined } as never;
     const tellKey = () => tell(() => fields.includes(this) && this.props.onKeyPress?.(event));
     tellKey();
     if (isIPhone && this.end > 0) tellKey();
@@ -138,7 +150,8 @@ class NativeField extends Component<NativeProps> {
   }
 
   submit(): void {
-    tell(() => this.props.onSubmitEditing?.({ nativeEvent: { text: this.text } } as never));
+    const event = { nativeEvent: { text: this.text }, timeStamp: now } as never;
+    tell(() => this.props.onSubmitEditing?.(event));
   }
 
   focus = (): void => after(WAY_BACK, () => fields.includes(this) && lead(this));
@@ -167,7 +180,7 @@ export interface Pace {
   readonly every: number;
   /** What JavaScript takes for each answer. */
   readonly answer?: number;
-  /** How long it is busy with something else from the first key on. */
+  /** How long it is busy with something else, from the first key or from `PAUSE` on. */
   readonly pause?: number;
 }
 
@@ -180,6 +193,8 @@ export const DONE = '⏎';
 export const NEXT = '⇥';
 /** On the button beside the fields. */
 export const TAP = '☝';
+/** No key: here the app gets busy, not at the first one. */
+export const PAUSE = '⏸';
 
 function press(key: string): void {
   if (key === ERASE) focused?.erase();
@@ -194,7 +209,9 @@ type Phone = 'Android' | 'iPhone';
 /** Draws fields as a phone has them. The first one is being filled in. */
 export function drawOnPhone(element: ReactElement, phone: Phone = 'Android') {
   isIPhone = phone === 'iPhone';
-  [now, busyUntil, answerTime, plans, events, fields, focused] = [0, 0, 0, [], [], [], undefined];
+  // Long after the last one.
+  now += 60_000;
+  [busyUntil, answerTime, plans, events, fields, focused] = [0, 0, [], [], [], undefined];
   render(element);
   const select = (at: number): void => {
     fields[at]?.focus();
@@ -216,8 +233,9 @@ export function drawOnPhone(element: ReactElement, phone: Phone = 'Android') {
     /** One key after the other, `ERASE`, `DONE`, `NEXT` and `TAP` among them. */
     type(keys: string, { every, answer = 0, pause = 0 }: Pace = CALM): void {
       answerTime = answer;
-      busyUntil = now + pause;
-      [...keys].forEach((key, index) => after(index * every, () => press(key)));
+      const [before, behind] = keys.split(PAUSE) as [string, string?];
+      after(behind === undefined ? 0 : before.length * every, () => (busyUntil = now + pause));
+      [...before, ...(behind ?? '')].forEach((key, index) => after(index * every, () => press(key)));
       runAll();
     },
 

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { System } from '#/app/System';
+import { formatValue } from './textInputRules';
 import { TypedText, type TypingRules } from './TypedText';
 
 /** Each key after what its owner shows by then, as an empty field gets them. */
@@ -7,10 +8,15 @@ function type(keys: readonly string[], rules: TypingRules): string | undefined {
   const text = new TypedText();
   let value = '';
   for (const key of keys) {
-    text.type(value + key, { ...rules, value }, value.length + key.length);
+    text.type(
+      value + key,
+      { ...rules, value },
+      { caret: value.length + key.length, isAhead: false, at: Infinity },
+    );
     value = text.news?.text ?? value;
     text.news = undefined;
     text.settle({ ...rules, value });
+    text.noteDrawn(formatValue(value, rules.type));
   }
   return value;
 }
@@ -51,15 +57,21 @@ const code = { keyboardType: 'numeric', secureTextEntry: true, maxLength: 6 } as
 
 test.each([
   [phone, '09121', '+98 935 111 2233', '09351112233'],
+  [phone, '09121234567', '9351112233', '09351112233'],
   [phone, '0912', '935', '0912935'],
   [card, '6037  9911  2233  4455', '5022-2910-0000-0016', '5022  2910  0000  0016'],
   [{ keyboardType: 'numeric', maxLength: 10 } as const, '0012', '049-937089-9', '0499370899'],
   [code, '111', ' 482133\n', '482133'],
   [{ secureTextEntry: true, allowSecureCharacters: true }, '', 'Demo-1234\n', 'Demo-1234'],
+  [{ keyboardType: 'numeric', maxLength: 13 } as const, '12', 'شناسه قبض: ۱۲۳۴۵۶۷۸۰۰۰۲۵', '1234567800025'],
 ])('%o with %s in it: %j is pasted behind it', (rules, before, pasted, taken) => {
   System.getInstance().mivoServerConfigs.countryCode = '98';
   const text = new TypedText();
-  text.type(before + pasted, { ...rules, value: before }, before.length + pasted.length);
+  text.type(
+    before + pasted,
+    { ...rules, value: before },
+    { caret: before.length + pasted.length, isAhead: false, at: Infinity },
+  );
   expect(text.news?.text).toBe(taken);
 });
 

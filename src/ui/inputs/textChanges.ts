@@ -47,7 +47,9 @@ const withoutSeparators = (text: string): string =>
 export function caretInFormatted(raw: string, caret: number, formatted: string, isGrouped = true): number {
   const plain = isGrouped ? withoutSeparators : convertNumbersToEnglish;
   const [digits, behind] = [formatted, raw.slice(caret)].map(plain) as [string, string];
-  let wanted = digits.endsWith(behind) ? digits.length - behind.length : plain(raw.slice(0, caret)).length;
+  const isCut = plain(raw).startsWith(digits);
+  let wanted =
+    !isCut && digits.endsWith(behind) ? digits.length - behind.length : plain(raw.slice(0, caret)).length;
   let position = 0;
   while (position < formatted.length && wanted > 0) {
     if (!isGrouped || !isSeparator(formatted[position])) wanted -= 1;

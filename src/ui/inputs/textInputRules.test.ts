@@ -98,6 +98,7 @@ test.each([
   ['erased at the front', ',234', 0, '234', 0],
   ['cut by the format', '1234.567', 8, '1,234.56', 8],
   ['cut behind it', '1234.567', 2, '1,234.56', 3],
+  ['cut where the end is like what was cut', '52858', 4, '528', 3],
   ['a beginning that gets longer', '+', 1, '00', 2],
   ['a beginning that gets shorter', '۰۰۹۸۹۱۲', 5, '0912', 2],
 ])('keeps the caret beside its digit: %s', (_, raw, caret, formatted, expected) => {
