@@ -1,7 +1,7 @@
 export const Fonts = {
   MivoFontRegular: 'Vazir-Regular',
   MivoFontBold: 'Vazir-Bold',
-  /** These two draw every digit in its Persian form. */
+  /** These two fonts draw every digit in its Persian form. */
   MivoFontRegularFarsiNumber: 'Vazir-Regular-FD',
   MivoFontBoldFarsiNumber: 'Vazir-Bold-FD',
   MivoIcons: 'Mivo-Icons',

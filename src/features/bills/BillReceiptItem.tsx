@@ -19,7 +19,7 @@ interface Props {
   readonly item: BillResult;
   readonly bankId?: string;
   readonly payDate?: number | string;
-  /** Without it the receipt is a picture to share. */
+  /** Missing in the picture that is shared, which has no buttons. */
   readonly onFavoriteBill?: (bill: BillResult) => void;
   readonly onShareBill?: (bill: BillResult) => void;
 }

@@ -45,7 +45,7 @@ export async function arePaid(bills: readonly PayableBill[]): Promise<boolean> {
   return answers.every(({ data }) => data.isPaid);
 }
 
-/** Whether the amount of each of them has left the deposit since then. */
+/** Whether the amount of each bill has left the deposit since this moment. */
 async function areBooked(
   bills: readonly PayableBill[],
   depositNumber: string,

@@ -8,7 +8,7 @@ import { formatCardNumber, isIbanNumberFormat, isPanNumberFormat } from '#/utils
 
 interface BankInfoKind {
   readonly icon: string;
-  /** Of the bank where the account is. */
+  /** The logo of the bank where the account is. */
   logoOf?(value: string): ImageSourcePropType | undefined;
   /** Its form alone: whether there is such an account, the bank tells when money is sent. */
   isAccepted(value: string): boolean;

@@ -13,7 +13,7 @@ import { formatSum } from './loanTexts';
 
 interface Props {
   readonly item: BillTransactionRecord;
-  /** Without it the transaction is drawn as a picture for somebody else. */
+  /** Missing in the picture for somebody else, which has no buttons. */
   readonly onShareButtonClick?: (item: BillTransactionRecord) => void;
 }
 

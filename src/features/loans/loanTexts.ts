@@ -1,6 +1,6 @@
 import { StringUtils } from '#/kit/utils';
 
-/** Without a currency the number stands alone: it may be any. */
+/** An amount whose currency the bank leaves out is shown without one. */
 export function formatSum(amount: string | number | undefined, currency?: string): string {
   if (amount === undefined || amount === '') return '-';
   return currency

@@ -69,7 +69,7 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
         text: texts.unknownIfAnswered,
         again: { text: texts.answerAgain, onPress: answerAgain },
       },
-      // The request waits still, and the page beneath has nothing to do with it.
+      // An answer in doubt leaves the request open, and the page beneath is about something else.
       onUnknown: tellOfDoubt,
       tellRefusal(error) {
         if (error.message !== 'entity_not_found_error') {

@@ -13,7 +13,7 @@ import { FormPage } from './FormPage';
 type Entry = Readonly<Record<string, string>>;
 
 interface Field extends SinglePickerProps<Entry> {
-  /** Under which the code goes on. */
+  /** The name under which the chosen code is handed on. */
   readonly code: keyof PersonalCodes;
 }
 

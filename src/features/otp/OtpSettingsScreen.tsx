@@ -32,7 +32,7 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
 
   private async load(): Promise<void> {
     const hasSensor = await BiometricsUtils.isBiometricSensorAvailable().catch(() => false);
-    // Fails where nothing is stored.
+    // Fails where no biometric login is stored.
     const isBiometric = await BiometricsUtils.isBiometricActivate(APP_TYPE.OTP).catch(() => false);
     this.setState({ hasSensor, isBiometric });
   }

@@ -38,7 +38,7 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
   const outcome = [status || type, amount && StringUtils.localizeNumbers(`${amount} ${currency}`)]
     .filter(Boolean)
     .join(GeneralUtils.comma());
-  // Nobody is led into a picture.
+  // Screen readers have no use for words in a picture that is shared.
   const spoken = isShare ? undefined : outcome;
   return (
     <View style={styles.header}>
@@ -138,7 +138,7 @@ function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode 
   );
 }
 
-/** The edges, the label, the currency and the logo. */
+/** Width of what stands beside an amount: edges, label, currency and logo. */
 const BESIDE_AMOUNT = 220;
 const LABEL_WIDTH = 45;
 /** Of the amount. One that would be no larger than its label stands below it. */

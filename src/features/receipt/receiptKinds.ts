@@ -49,7 +49,7 @@ const kinds: { readonly [Type in ReceiptType]: ReceiptKind<ReceiptOf<Type>['rece
     time: ({ date }) => date,
     money: ownMoney,
     source: ({ sourceType, source }) => ({ type: sourceType, value: source }),
-    // Nothing has been paid before the first of its dates.
+    // A scheduled transfer has paid nothing before its first date.
     status: ({ transferType }, isScheduled) => (isScheduled ? submitted() : getReceiptTitle(transferType)),
   },
   topUp: {

@@ -20,7 +20,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     FlagSecureModule.set();
   }
 
-  /** What the customer knows the fields by. */
+  /** The labels of the fields, which mistakes name. */
   protected getLabels(): Passwords {
     return i18n.login;
   }

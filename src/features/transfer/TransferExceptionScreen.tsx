@@ -21,7 +21,7 @@ interface Props {
 export class TransferExceptionScreen extends BaseScreen<Props> {
   override onBackPress(): void {
     const { callbackScreen = ScreensName.transfer.transferAmount } = this.props;
-    // On a tab the road began at the very root, and favourites have a screen of their own.
+    // Back to where the transfer began: its first page, the favourites, or else a tab.
     this.returnTo(callbackScreen, ScreensName.transfer.favorite);
   }
 

@@ -155,7 +155,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     }
   }
 
-  /** Android asks nobody: a page could fill the phone. */
+  /** Android lets pages save without asking the customer, and one could fill his phone. */
   private async savePicture(base64: string): Promise<void> {
     if (performance.now() < this.savesFrom) return;
     this.savesFrom = performance.now() + TIME_TO_LEAVE;

@@ -43,7 +43,7 @@ interface Props {
   readonly contactInfo: ContactInfo;
   /** A switch saves and removes at once; a button asks for a name, and before it removes. */
   readonly type?: 'switch' | 'modal';
-  /** False draws nothing: the owner has buttons of his own. */
+  /** False draws no button, for owners that have their own. */
   readonly useDefaultButton?: boolean;
   readonly disabled?: boolean;
   readonly onSave?: () => void;

@@ -15,7 +15,7 @@ test('a password that can be read is in no picture, wherever it is typed', () =>
   const press = (name: string) => fireEvent.press(screen.getAllByRole('button', { name })[0]!);
   press(i18n.general.showPassword);
   press(i18n.general.showPassword);
-  // As every opened and closed page does.
+  // Every page that opens or closes allows pictures of the screen.
   FlagSecureModule.unSet();
   expect(mockIsPictured).toBe(false);
   press(i18n.general.hidePassword);

@@ -30,7 +30,7 @@ export function openSheet<Props extends { readonly sheet: AnySheet }>(
     if (open.isFresh) return open.share();
   }
   forgetMistake();
-  // That of a field which the sheet covers would take half of its place.
+  // The keyboard of a field beneath would take half of the sheet's place.
   Keyboard.dismiss();
   const sheet: Handle = new SheetHandle(`sheet${++count}`, isUnasked());
   newest = { Content, props, sheet };

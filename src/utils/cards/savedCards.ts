@@ -31,7 +31,7 @@ const failAt = (code: string) => (): never => {
   throw new Error(`${i18n.exceptions.general_error} / code: ${code}`);
 };
 
-/** Fails with what to tell the customer. */
+/** Its errors carry the words for the customer. */
 export const saveNewCardBeforeLogin = (pan: string, ownerName: string): Promise<CardRecord> =>
   inTurn(CARD_ITEMS, async () => {
     const text = await storage.get(CARD_ITEMS).catch(failAt('03'));

@@ -180,7 +180,7 @@ async function sendToken(cif: string | undefined, renewed?: string): Promise<voi
   const { mivoServerConfigs } = System.getInstance();
   const isWanted = GeneralUtils.appIsMobileBank() && mivoServerConfigs.pushNotification?.isActive;
   const isHere = () => User.getInstance().cif === cif;
-  // Another one may be on his way in by now.
+  // Another customer may be logging in by now.
   if (!isWanted || !cif || !isHere()) return;
   if (await isAnothers(cif)) await startAnew(cif);
   const token = renewed ?? (await getPushToken());

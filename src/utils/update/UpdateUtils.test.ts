@@ -86,13 +86,13 @@ test('news of the installed version are shown once', async () => {
   );
   expect(await UpdateUtils.checkUpdate()).toEqual({ forceUpdate: false, list: permitted });
   expect(checkUpdate).toHaveBeenCalledWith('0.0.0');
-  // The next login.
+  // The next login shows them no more,
   expect(await UpdateUtils.checkUpdate()).toBeNull();
-  // The next start.
+  // nor does the next start,
   system.updateInfo = undefined;
   expect(await UpdateUtils.checkUpdate()).toBeNull();
   expect(checkUpdate).toHaveBeenCalledTimes(1);
-  // A bank that sends them at each start.
+  // even where the bank sends them at each start.
   system.updateInfo = { forceUpdate: false, list };
   expect(await UpdateUtils.checkUpdate()).toBeNull();
 });

@@ -224,7 +224,7 @@ export class MapScreen extends BaseScreen<object, State> {
     );
   }
 
-  /** The touch remains the map's. */
+  /** Takes note of a touch and leaves it to the map. */
   private readonly noticeTouch = (): boolean => {
     this.isLed = true;
     return false;

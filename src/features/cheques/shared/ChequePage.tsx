@@ -43,7 +43,7 @@ interface Look {
 interface Binding extends Look {
   /** Asked before it is carried out. */
   readonly question?: Question;
-  /** Needs his certificate: without one he enrols first, and then this goes on by itself. */
+  /** Signed with the customer's certificate. Without one he enrols first, and the action goes on by itself. */
   readonly isSigned?: boolean;
   /** May hand the page the cheque as it is by now, where nothing is left to be done about it. */
   readonly write: (answer: ChequeAnswer, showAnew: ShowAnew) => Order | Promise<Order | undefined>;

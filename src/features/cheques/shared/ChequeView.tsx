@@ -18,7 +18,7 @@ import { useReasonTitle } from './useReasonTitle';
 
 type Fact = readonly [title: string, value: string | null | undefined, titleWidth?: number];
 
-/** In percent: questions are long, and their answers short. */
+/** Width of a question in percent; its answer is short. */
 const QUESTION = 80;
 
 const number = (value: string | null | undefined) => value && Constants.LTR_CHAR + value;

@@ -65,7 +65,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
 
   private readonly share = createRef<CustomShare>();
   private readonly lock = createRef<PageLock>();
-  /** The card has a new receiver, who needs its code. */
+  /** Whether the card has got a new receiver, who needs its code. */
   private hasNews = false;
 
   override componentDidMount(): void {

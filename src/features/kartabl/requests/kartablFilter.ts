@@ -1,6 +1,6 @@
 import { endOfDay, startOfDay } from '#/ui/filters/checks';
 
-/** As it was typed; days such as "2026-03-21". */
+/** The filter as it was typed; days are texts such as "2026-03-21". */
 export interface KartablFilter {
   readonly description?: string;
   readonly serviceName?: string;

@@ -30,7 +30,7 @@ interface RoadStart {
 export const modeOf = (action = System.getInstance().mobileBankSignupOrResetPass): string =>
   action === 'signup' ? i18n.login.signUp : i18n.login.forgetPassword;
 
-/** The screens that follow read there what they are for. */
+/** Keeps for the next screens whether the customer signs up or has forgotten his password. */
 export function noteChoice(action: ActionType, channel: Channel): void {
   const system = System.getInstance();
   system.mobileBankSignupOrResetPass = action;

@@ -53,7 +53,7 @@ function kindOf(
   return first.issueDate === second.issueDate ? 'BATCH' : 'AUTO';
 }
 
-/** As the bank answers a cancellation. */
+/** The bank's answer to a cancellation that has worked. */
 const CANCELLED = { achTransactionOperations: [{ transactionState: 'SUCCESS' }] };
 
 const isSuccessful = (answer: unknown): boolean =>

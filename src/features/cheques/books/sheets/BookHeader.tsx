@@ -11,7 +11,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly depositNumber: string;
   readonly issueDate: number;
-  /** To all books of this deposit. */
+  /** Leads to all books of this deposit. */
   readonly onManage?: () => void;
 }
 

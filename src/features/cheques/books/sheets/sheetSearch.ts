@@ -44,7 +44,7 @@ function isWithin<Value extends number | string>(
 
 const wholePart = (amount?: string): number | undefined => (amount ? Number.parseInt(amount, 10) : undefined);
 
-/** As the search names it. */
+/** The day of a moment, in the form in which a search names days. */
 const dayOf = (time?: number): string | undefined => readDay(time && DateUtils.toBankDay(time));
 
 export function findSheets(
