@@ -15,7 +15,7 @@ interface Props {
 export function StatusTags({ titles, chosen, onChoose }: Props): ReactNode {
   const list = useRef<TagList>(null);
   const tags = Object.entries(titles).map(([name, title]) => ({ name, title, active: name === chosen }));
-  // The strip keeps its own copy, and a count may have come.
+  // The strip keeps a copy of its tags, whose titles may have got a count.
   useEffect(() => list.current?.setTagList(tags));
   return (
     <View style={styles.strip}>

@@ -15,9 +15,9 @@ interface PinEntryProps extends Pick<NumericKeyboardProps, 'extraKey'> {
   readonly text: string;
   readonly length: number;
   readonly hasBack?: boolean;
-  /** With the last digit. The next try starts from nothing. */
+  /** Called with the last digit; the next try starts from nothing. */
   readonly onPin: (pin: string) => void;
-  /** Under the keys. */
+  /** Drawn under the keys. */
   readonly children?: ReactNode;
 }
 

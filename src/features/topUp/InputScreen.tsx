@@ -23,7 +23,7 @@ import { TopUpPayment } from './TopUpPayment';
 
 interface State {
   readonly isLoading: boolean;
-  /** Unset until they have come. */
+  /** Unset until the bank has named them. */
   readonly operators?: readonly Operator[];
   readonly currency?: string;
   readonly simNumber: string;

@@ -212,7 +212,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
       this.answer(signature);
       return true;
     } catch (error) {
-      // The other one tells by itself.
+      // `sign` tells its failures itself, `signPdf` leaves them to the page.
       const isUntold = isPdf && !(error instanceof SigningError && error.code === 'userCanceled');
       if (isUntold) this.showError(describeSigningError(error) ?? i18n.digitalSigning.errors.signError);
       return false;

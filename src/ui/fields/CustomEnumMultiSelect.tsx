@@ -131,7 +131,7 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
   },
   chosen: { backgroundColor: Colors.bpms.selectedRowBackground },
-  // Not out of use, but there to be read.
+  // A fixed choice is there to be read, so it is not as pale as a field out of use.
   fixed: { color: Colors.textDark },
   entry: { flex: 1 },
 }));

@@ -8,7 +8,7 @@ export interface TableCell {
   /** The id of the column's parameter. */
   readonly columnName?: string;
   readonly value?: unknown;
-  /** Read in place of the value. */
+  /** What customers read in place of the value. */
   readonly titleValue?: string;
 }
 

@@ -41,7 +41,7 @@ export interface RecordListProps<Item> extends RecordRows<Item>, Scrolling {
 
 /** How many screens of rows are drawn, the one in sight in their middle: most lists are chosen from, not scrolled. */
 const AT_REST = 3;
-/** The usual, ten on either side, would be a thousand views more. */
+/** Once the customer scrolls. The usual number, ten on either side, would be a thousand views more. */
 const ONCE_SCROLLED = 9;
 
 const TOOLBAR = { key: 'toolbar', toolbar: true } as const;

@@ -283,7 +283,7 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Whatever stands below it stays within reach.
+  // Leaves room for the content below, however large the letters are.
   top: { flexGrow: 0, flexShrink: 0, maxHeight: Constants.screenHeight * 0.45 },
   content: { flex: 1, overflow: 'hidden' },
   background: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },

@@ -2,7 +2,7 @@ const HOUR = 3_600_000;
 /** Minutes from UTC of phones that still know the summer time that Iran has abolished. */
 const SUMMER_OFFSET = 270;
 
-/** Asked only at that offset: phones take long to tell. Afghanistan has it all year. */
+/** Phones take long to tell, so this is asked only at the summer offset, which Afghanistan has all year. */
 const isInIran = (): boolean =>
   ['Asia/Tehran', 'Iran'].includes(Intl.DateTimeFormat().resolvedOptions().timeZone);
 

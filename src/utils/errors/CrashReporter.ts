@@ -102,7 +102,7 @@ export class CrashReporter {
         await Services.uploadCrashlyticsError(name, await fileAddress(path));
         await removeFile(path);
       } catch {
-        // Kept for a later upload.
+        // The report stays for a later upload.
       }
     });
   }

@@ -19,7 +19,7 @@ interface NamedSheet extends Partial<ChequeSheetRecord> {
 
 const { INQUIRY_TYPE_REGISTER } = AppConstants.CHEQUE.INQUIRY;
 
-/** Everything else has been a cheque already, or never will be. Of a typed number nothing is known. */
+/** Other sheets have been a cheque already, or never will be. A typed number has no state, and may be written. */
 const canBeWritten = ({ status = ChequeStatus.USED }: NamedSheet): boolean =>
   status === ChequeStatus.USED || status === ChequeStatus.REGISTER;
 

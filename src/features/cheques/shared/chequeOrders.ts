@@ -61,7 +61,7 @@ export async function inquireToWrite(
   }
 }
 
-/** For the page on which something was ordered about a cheque that has changed meanwhile. */
+/** Shows a cheque that has changed on the page from which the customer gave his order. */
 export type ShowAnew = (cheque: ChequeRecord) => void;
 
 /** What was done, by the names that receipts have for it. */

@@ -39,7 +39,7 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
     );
     if (!selectedDeposit) return;
     const { LAST_TRANSACTION_FAVORITE_DEPOSIT } = AppConstants.ASYNC_STORAGE_KEYS;
-    // Not kept, the next login starts with another deposit.
+    // If this fails, the next login merely starts with another deposit.
     storage.set(LAST_TRANSACTION_FAVORITE_DEPOSIT, selectedDeposit.depositNumber).catch(() => undefined);
   };
 

@@ -12,7 +12,7 @@ export interface DepositedFilter {
   readonly order?: string;
   readonly status?: string;
   readonly orderMethod?: string;
-  /** On which they are drawn, with its name. */
+  /** The bank on which the cheques are drawn, by its name. */
   readonly bank?: string;
   readonly fromPassDate?: string;
   readonly toPassDate?: string;
