@@ -24,15 +24,15 @@ export interface CardInfoProps extends CardOtpDetails {
   readonly onCvv2Change?: (text: string) => void;
   readonly onExpireMonthChange?: (text: string) => void;
   readonly onExpireYearChange?: (text: string) => void;
-  /** Each new code of the phone's generator. */
+  /** Called with each new code of the phone's generator. */
   readonly onOtpUpdate?: (code: string) => void;
-  /** Both get what to tell the customer. */
+  /** Both functions get the words that the customer reads after he has asked for an SMS. */
   readonly onSendOtpSuccess?: (text: string) => void;
   readonly onSendOtpFailure?: (text: string) => void;
   readonly isDynamicPinEnabled?: boolean;
   readonly onlyStaticPin?: boolean;
   readonly smsInputIsReadonly?: boolean;
-  /** Counts when the fields are created. */
+  /** Only its first value counts: the fields take it when they are created. */
   readonly editableExpireDate?: boolean;
 }
 
@@ -80,10 +80,10 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
     if (text.length === 2) this.yearInput.current?.focus();
   };
 
-  /** Some write "1410", which is "10" on the card. */
+  /** Some customers write the year 1410 in full, of which the card shows "10". */
   private readonly changeYear = (text: string): void => {
     const year = text.replace(/^1[34](?=\d)/, '');
-    // What is typed behind it has no room; what is typed further in front must push out no digit.
+    // A third digit has no room, and one that is typed in front must not push out another.
     if (year.length > 2 && !year.startsWith(this.props.expireYear ?? '')) return;
     this.props.onExpireYearChange?.(year.slice(0, 2));
   };

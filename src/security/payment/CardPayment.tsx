@@ -25,7 +25,7 @@ import { TransferDetailsInput } from './TransferDetailsInput';
 import { ViewUtils } from './ViewUtils';
 
 export interface CardPaymentProps extends PaymentTabProps, CardOtpDetails {
-  /** Given: the customer doesn't choose. */
+  /** The card that pays, where the customer has none to choose. */
   readonly cardItem?: CardRecord;
   readonly showTicket?: boolean;
   readonly beforeContinuePromiseCall?: (sourceType: 'CARD') => Promise<unknown>;
@@ -40,10 +40,10 @@ interface State {
   readonly expireYear: string;
 }
 
-/** Until the sheet has made room for its button, in milliseconds. */
+/** How long the sheet takes to make room for its button, in milliseconds. */
 const SETTLING = 400;
 
-/** As it is printed on the card; what has more digits is no such number. */
+/** Writes a month or year as the card shows it. What has more digits is neither. */
 const twoDigits = (text = ''): string => (text.length > 2 || !text ? '' : text.padStart(2, '0'));
 
 /** Paying by card: choose one or add one, then prove that it is at hand. */
@@ -130,7 +130,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
       buttonIsDisabled: true,
       mainButtonTitle: ViewUtils.getMainButtonTitle(isTransfer, amount, currency),
     });
-    // On a small phone nothing else says why the button is pale.
+    // On a small phone the card's fields stand out of sight, and nothing else says why the button is pale.
     setTimeout(() => bringIntoSight(this.fields.current), SETTLING);
   }
 

@@ -79,7 +79,7 @@ function listReceivers({
       number: String(dossierNumber),
       icon: loan.V3,
     },
-    // The last ones would stand out of sight, and the first pass for all.
+    // The last bills would stand out of sight, and the customer would take the first ones for all.
     bills.length > 1 &&
       areLettersLarge() && {
         label: i18n.billPaymentScreen.billList,
@@ -126,7 +126,7 @@ export function Confirm({ source, commissionInfo, transferCount, ...payment }: C
   const label = transferCount
     ? replacePlaceholders(automateTransfer.amountOfEachOf, transferCount)
     : undefined;
-  // Of a single payment from a deposit it stands on the button.
+  // The fee of a single payment from a deposit stands on the button.
   const showsFee = (isCard(source) || transferCount !== undefined) && Number(commissionInfo?.amount) > 0;
   return (
     <>
@@ -161,16 +161,16 @@ export function Confirm({ source, commissionInfo, transferCount, ...payment }: C
 
 interface RowProps {
   readonly label: string;
-  /** Without a name the number takes its place. */
+  /** Of the account or person. Without a name the number takes its place. */
   readonly name?: string;
   readonly number?: string;
-  /** In place of the icon. */
+  /** Stands in place of the icon. */
   readonly letter?: string;
   readonly icon: string;
 }
 
 const ICON_WIDTH = 55;
-/** What the edges and the icon leave. */
+/** The width that the row's edges and its icon leave for a number. */
 const NUMBER_WIDTH = Constants.screenWidth - 115;
 
 function Row({ label, name, number = '', letter, icon }: RowProps): ReactNode {

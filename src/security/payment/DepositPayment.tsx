@@ -28,7 +28,7 @@ export interface DepositPaymentProps
     PaymentTabProps,
     DepositPaymentDetails,
     Pick<ConstraintsInputProps, 'showSecondPassword' | 'showTicket' | 'showOtpCounter' | 'showOtpChallenge'> {
-  /** Given: the customer doesn't choose. */
+  /** The deposit that pays, where the customer has none to choose. */
   readonly depositItem?: DepositRecord;
   readonly beforeContinuePromiseCall?: (
     sourceType: 'DEPOSIT',
@@ -38,12 +38,12 @@ export interface DepositPaymentProps
 }
 
 interface State {
-  /** None until it is known what to ask for: the fields of the confirmation send SMS when they appear. */
+  /** None until the proofs that the bank wants are known: their fields send an SMS as soon as they appear. */
   readonly view?: 'DEPOSIT_SLIDER' | 'REASON' | 'CONFIRM';
   readonly deposit?: DepositRecord;
-  /** From the bank, when it has refused the transfer without a reason. */
+  /** The reasons to choose from, which the bank sends when it refuses a transfer that names none. */
   readonly demandedReasons?: readonly TransferReason[];
-  /** Typed before the bank asked for a reason. */
+  /** The comments that the customer had typed before the bank asked for a reason. */
   readonly commentInfo?: CommentInfo;
 }
 
@@ -142,7 +142,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
       try {
         await beforeContinuePromiseCall('DEPOSIT', deposit, amount);
       } catch (error) {
-        // To an IBAN a loan is paid by a transfer.
+        // A loan that is paid to an IBAN is paid by a transfer.
         const texts = this.props.destination ? 'transfer.exceptions' : 'loan.exceptions';
         this.showFailure(error, texts);
         return;
@@ -162,7 +162,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
       if (this.selectedReason) this.showConfirm();
     } else if (view === 'CONFIRM' && deposit) {
       const error = await this.findError();
-      // Closed while its fields were being read: nothing is paid any more.
+      // The sheet was closed while its fields were being read: nothing is paid any more.
       if (this.isClosed) return;
       if (error) this.showError(error);
       else
@@ -229,7 +229,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
         <Confirm {...this.props} source={deposit} />
         <View style={PaymentTabStyles.fields}>
           <ConstraintsInput
-            // The preview may have demanded other proofs since: they start from their own beginning.
+            // A new preview may demand other proofs, whose fields begin anew.
             key={[showTicket, showOtpCounter, showOtpChallenge, this.props.otpChallengeValues?.first].join()}
             ref={this.proofs}
             showSecondPassword={showSecondPassword}

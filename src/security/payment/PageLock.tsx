@@ -9,9 +9,9 @@ import { carryOut } from './carryOut';
 import type { WriteOrder } from './Order';
 
 interface Props {
-  /** Given: the "page" is this sheet, and closes when the order is carried out. */
+  /** The sheet that takes the place of the page. It closes when the order is carried out. */
   readonly sheet?: Pick<SheetHandle, 'isOpen' | 'dismiss'>;
-  /** Given: whoever holds it covers itself until the order has left. */
+  /** Says when the page is to be covered, for whoever covers it himself. */
   readonly onCover?: (isCovered: boolean) => void;
 }
 

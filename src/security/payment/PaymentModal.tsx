@@ -39,7 +39,7 @@ class Opening {
   sheet?: SheetHandle<void, PaymentSheetParts>;
   view: SheetReport = {};
   isShown = false;
-  /** Veiled: the customer has to wait. */
+  /** A veil lies over the sheet: the customer has to wait. */
   isBusy = false;
   /** Present while the bank is asked about what was chosen. */
   question?: Promise<unknown>;
@@ -206,7 +206,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
 
   private update(opening: Opening, tab: SourceType, report: SheetReport): void {
     if (tab !== opening.activeTab) return;
-    // Another view: the customer has put right what was missing, or turned away from it.
+    // With another view the customer has put right what was missing, or turned away from it.
     if (report.title) forgetMistake();
     const actions = report.state ? this.sliderActions(opening) : report.actions;
     opening.view = { ...opening.view, ...report, ...(actions && { actions }) };

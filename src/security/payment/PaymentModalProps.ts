@@ -37,7 +37,7 @@ export interface Receivers {
   readonly paymentServiceDetail?: {
     readonly paymentServiceId?: Amount;
     readonly paymentServiceName?: string;
-    /** By which the organisation knows for whom it is paid. */
+    /** The number by which the organisation knows for whom is paid. */
     readonly reference?: { readonly label: string; readonly number: string };
   };
 }
@@ -46,14 +46,14 @@ export interface Receivers {
 export interface PaymentDetails extends Receivers {
   /** Digits without grouping. */
   readonly amount: Amount;
-  /** Only deposits in it can pay; the bank's own when it has named none. */
+  /** Only deposits in this currency can pay. Without one it is the bank's own. */
   readonly currency: string | undefined;
   readonly isTransfer?: boolean;
   readonly transactionType?: TransactionType;
-  /** Of the preview; comes back with the payment. */
+  /** The code that the bank has given with the preview, and wants back with the payment. */
   readonly twoPhaseReferenceCode?: string;
   readonly payIdStatus?: PayIdStatus;
-  /** Marks the field of the pay ID only; what is refused follows `payIdStatus`. */
+  /** Only marks the field of the pay ID. Whether a payment without one is refused follows from `payIdStatus`. */
   readonly payIdRequired?: boolean;
   readonly commissionInfo?: CommissionInfo;
 }
@@ -63,13 +63,13 @@ export interface DepositPaymentDetails {
   readonly isAutomateTransfer?: boolean;
   /** How often a scheduled transfer moves the amount. */
   readonly transferCount?: number;
-  /** Of the preview; `first` is the number that the customer types into his generator. */
+  /** From the preview. `first` is the number that the customer types into his generator. */
   readonly otpChallengeValues?: { readonly first?: Amount };
   readonly showSourceComment?: boolean;
   readonly showDestinationComment?: boolean;
-  /** Among which the customer chooses. */
+  /** The reasons among which the customer chooses. */
   readonly transferReasons?: readonly TransferReason[];
-  /** Given: the customer isn't asked for a reason. */
+  /** Where it is given, the customer isn't asked for a reason. */
   readonly predefinedTransferReason?: TransferReason;
 }
 
@@ -81,7 +81,7 @@ export interface CardOtpDetails {
 }
 
 export interface PaymentModalProps extends PaymentDetails, DepositPaymentDetails, CardOtpDetails {
-  /** Chosen beforehand; needs `sourceType`. */
+  /** The card or deposit that was chosen beforehand. It needs `sourceType`. */
   readonly source?: CardRecord | DepositRecord;
   /** Without it the customer chooses among his cards and deposits. */
   readonly sourceType?: SourceType;

@@ -4,7 +4,7 @@ import type { PaymentDetails } from './PaymentModalProps';
 import type { SheetReport } from './SheetReport';
 
 export interface PaymentTabProps extends PaymentDetails {
-  /** The sheet stands still, so drawing the view costs no smoothness. */
+  /** Whether the sheet has stopped moving: what is drawn before makes it jerk. */
   readonly isReady: boolean;
   readonly updateModalStateCallback: (report: SheetReport) => void;
   readonly onDoPayment: (paymentInfo: PaymentInfo, isTicketGenerated?: boolean) => unknown;
@@ -12,7 +12,7 @@ export interface PaymentTabProps extends PaymentDetails {
 
 /** What the sheet asks of the tab in front. */
 export interface PaymentTab {
-  /** Resolves once nothing is under way any more. */
+  /** Resolves once all that the press has begun is over. */
   onMainButtonPress(): Promise<void>;
 }
 

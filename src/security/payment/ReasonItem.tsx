@@ -16,9 +16,9 @@ export interface ReasonItemProps {
   readonly reason: TransferReason;
   readonly itemCount: number;
   readonly onPress: (index: number, reason: TransferReason) => void;
-  /** The look of the payment sheet; otherwise that of cheques. */
+  /** Gives the reason the look of the payment sheet; without it that of cheques. */
   readonly isTransfer?: boolean;
-  /** Of cheques only; in the payment sheet a row knows by itself. */
+  /** Cheques name the chosen reason; in the payment sheet each one knows whether it is chosen. */
   readonly selectedIndex?: number;
 }
 

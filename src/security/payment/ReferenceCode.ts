@@ -15,7 +15,7 @@ interface Sent {
 export class ReferenceCode {
   private sent?: Sent;
 
-  /** With the code of an order that was refused for a reason the bank would take the next one for the same. */
+  /** Whether the next order needs a new code: with that of a refused one the bank would take it for the same. */
   isUsed = false;
 
   /**
@@ -41,7 +41,7 @@ export class ReferenceCode {
     }
   }
 
-  /** For the end of an order's road. */
+  /** Called when an order was carried out, or its page is left in doubt. */
   forget(): void {
     this.sent = undefined;
   }

@@ -9,7 +9,7 @@ import { ForwardIcon } from '#/ui/basics/ForwardIcon';
 import type { PaymentDetails } from './PaymentModalProps';
 import { ViewUtils } from './ViewUtils';
 
-/** What the way on leaves of the strip. */
+/** The width that the button leaves for the text of the strip. */
 const WIDTH = FACE_WIDTH - 125;
 
 type SliderFooterProps = Pick<PaymentDetails, 'amount' | 'currency'>;

@@ -4,7 +4,7 @@ import { formatAmountWithCurrency, separateNumberWithCommas } from '#/utils/text
 import { localizeNumbers } from '#/utils/text/digits';
 import type { CommissionInfo } from './PaymentModalProps';
 
-/** Empty for nothing to pay. */
+/** Gives an empty text where nothing is to be paid. */
 const formatAmount = (amount?: Amount): string =>
   amount ? localizeNumbers(separateNumberWithCommas(amount)) : '';
 

@@ -26,7 +26,7 @@ export const sourceOf = (payment: PaymentInfo) => ({
   value: payment.paymentSource === 'CARD' ? payment.pan : payment.depositNumber,
 });
 
-/** After the bank has taken it: next time the customer needn't type it. */
+/** Keeps an expiry date that the bank has taken, so that the customer needn't type it next time. */
 export function rememberExpiry(payment: PaymentInfo): void {
   if (payment.paymentSource !== 'CARD') return;
   const { pan, expireYear, expireMonth } = payment;

@@ -18,7 +18,7 @@ import { StringUtils } from '#/utils/text/StringUtils';
 import type { Doubt, Trace, Whereabouts } from './Order';
 import { TIMEOUT } from './troubles';
 
-/** For what is paid without the payment sheet. */
+/** The statement of the deposit that paid. Orders without the payment sheet name it themselves. */
 export const statementOf = (depositNumber: string): Whereabouts => ({
   screenName: ScreensName.accountInfo.transactionsScreen,
   title: i18n.accountInfoScreen.transactions,
@@ -84,8 +84,8 @@ export function tellOfDoubt({ text, place, again }: Doubt = describeDoubt()): vo
   const look = place && { text: place.title, onPress: () => void openPlace(place) };
   const goOn = look ?? again;
   const buttons: AlertButton[] = goOn ? [{ ...goOn, style: 'primary' }, close] : [close];
-  // Without a title readers say all of it at once.
+  // Screen readers say an alert without a title whole.
   const alert = { icon: Icons.warning, iconSize: 40, iconColor: Colors.orange, message: text, buttons };
-  // It comes at its own time, and must be read.
+  // Such a warning comes unasked, and must be read.
   openAtOnce(() => GeneralUtils.getCurrentScreen()?.showAlert(alert));
 }

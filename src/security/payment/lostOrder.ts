@@ -52,7 +52,7 @@ function findLost(): readonly string[] {
   return [...noted].filter((name) => name !== awaited && isMeant(name));
 }
 
-/** The note goes only now: he may have closed the app while the warning waited for its turn. */
+/** The note goes when its owner reads the warning, not before: he may close the app while that waits for its turn. */
 function warn(): boolean {
   const lost = findLost();
   if (!lost.length) return false;
@@ -82,13 +82,13 @@ export const lostOrder = {
     void save();
   },
 
-  /** For the first page after a login. */
+  /** Warns on the first page after a login, when it is the warning's turn. */
   async tell(): Promise<void> {
     await readOnce();
     if (findLost().length) await openInTurn(warn, () => findLost().length > 0);
   },
 
-  /** For whoever orders something before the warning had its turn. True when he has to read it first. */
+  /** Warns at once whoever orders something before the warning had its turn. True when he has to read it first. */
   async tellFirst(): Promise<boolean> {
     await readOnce();
     return warn();

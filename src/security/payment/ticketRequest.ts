@@ -22,7 +22,7 @@ const toIban = ({ destination, destinationName }: TicketDetails) =>
   target('IBAN', withPrefix(destination), destinationName);
 
 const services: Readonly<Record<TransactionType, ((details: TicketDetails) => Service) | undefined>> = {
-  // Cards are proven by their PINs.
+  // Transfers from cards are proven by the card's PIN, and take no ticket.
   cardToCard: undefined,
   cardToDeposit: undefined,
   cardToIban: undefined,

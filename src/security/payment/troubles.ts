@@ -1,6 +1,6 @@
 import { Exceptions } from '#/network/Exceptions';
 
-/** With it the bank promises to take back what it has done. */
+/** With this refusal the bank promises to take back what it has done. */
 export const TIMEOUT = 'service_timeout_error';
 
 /**

@@ -4,7 +4,7 @@ import { carryOut } from './carryOut';
 import type { WriteOrder } from './Order';
 
 interface SheetLock {
-  /** For the sheet's `loading`. */
+  /** Belongs into the sheet's `loading`. */
   readonly isLocked: boolean;
   readonly carryOut: (writeOrder: WriteOrder) => Promise<void>;
 }

@@ -32,7 +32,7 @@ const fromSavings = {
 } as const;
 const HOME_ADDRESS = { address: '8 Niloofar Alley - Tehran', postalCode: '1966733421' };
 const NOTED_SHEET = { depositNumber: '131-100-7718204-1', sheetSerialNumber: '00030', owner: '' };
-/** At other banks. */
+/** An account and a card at other banks. */
 const IBAN = 'IR240170000000010482300117';
 export const PAN = '6037997512345678';
 const BILLS = [
@@ -70,7 +70,7 @@ export const proveCard = ({ pan, expirationDate }: Card) => ({
   expirationDate: DateUtils.toJalaliDate(expirationDate!, 'YYMM'),
 });
 
-/** What a customer has been told before he confirms; the bank wants it back. */
+/** The preview of a payment by card, parts of which the bank wants back with the order. */
 let previewed: ReturnType<typeof proveCard> & { readonly twoPhaseReferenceCode?: string };
 
 let repayment: { readonly twoPhaseReferenceCode?: string };
@@ -116,13 +116,13 @@ async function preview(app: ConnectedApp): Promise<void> {
   standing = { referenceId: referenceNumber!, traceNumber: traceNumber! };
 }
 
-/** An order to another bank that goes on for a while, and one of its payments. */
+/** A standing order to another bank, and one of its payments. */
 let standing: { readonly referenceId: string; readonly traceNumber: string };
 
-/** Bought earlier, for somebody else. */
+/** A gift card that the customer has bought for somebody else. */
 let gift: { readonly pan: string };
 
-/** Waits for the customer's signature. */
+/** A document that waits for the customer's signature. */
 let document: { readonly requestId: string; readonly createdTime: number };
 
 /** What another channel has asked the customer to sign. */
@@ -205,7 +205,7 @@ async function signCheque(): Promise<void> {
   signed = { cms: signAs(User.getInstance().nationalCode ?? '', data.tbs ?? '') };
 }
 
-/** What the bank wants to have been asked before. */
+/** Questions that the bank wants to have been asked before an order. */
 const PREPARATIONS: Readonly<Record<string, Prepare>> = {
   [CANCELS_CASH]: askForCash,
   'transfers/cardToDeposit/doTransfer': () => previewTransfer('cardToDeposit', SAVINGS),
@@ -246,13 +246,13 @@ const transferFromSavings = (
     ...more,
   });
 
-/** What was proven in a session ends with it. */
+/** Orders whose proofs end with the session, and what the customer reads then. */
 export const TIED_TO_SESSION: Readonly<Record<string, string>> = {
   'account/updateMobileNumber': i18n.exceptions.invalid_ticket_error,
   'digitalCheque/registerDigitalCheque': i18n.exceptions.digital_signature_is_not_valid,
 };
 
-/** Here the bank answers them with a record, but it need not. */
+/** Operations that a real bank may answer without a record. */
 export const MAY_TELL_NOTHING: readonly string[] = [
   'card/credit/payBill/do',
   'bpms/private/startProcess',
@@ -266,7 +266,7 @@ const printed = () => ({ cvv2: previewed.cvv2, expDate: previewed.expirationDate
 const setFirstPin = (serviceType: FirstPinService) =>
   Apis.card.cardFirstPin({ serviceType, ...printed(), pan: previewed.pan, pin: '4821' });
 
-/** A new operation joins by its line. */
+/** Every operation that can't be taken back. A new one joins by its line. */
 export const OPERATIONS: Readonly<Record<string, () => Command>> = {
   'transfers/cardToCard/doTransfer': () =>
     Services.cardToCardTransfer({ ...previewed, destinationPan: PAN, amount }),
@@ -539,7 +539,7 @@ export const OPERATIONS: Readonly<Record<string, () => Command>> = {
   },
 };
 
-/** Without a login: by his national code and his card, and by the code that came to his phone. */
+/** Somebody without a login proves who he is by national code, card and the code on his phone. */
 async function showWhoHeIs(app: ConnectedApp, type?: 'SIGNUP' | 'RESET_STATIC_PASSWORD'): Promise<void> {
   const people = await app.control<Person[]>('people');
   const { nationalCode, cards } = people.find(({ username }) => username === 'demo')!;
