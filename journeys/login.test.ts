@@ -84,6 +84,7 @@ journey(
     await fillLogin(page, 'sign');
     await confirm(page);
     await page.getByText('Your digital certificate has expired.').waitFor();
+    await fillLogin(page, 'sign');
     await confirm(page);
     await page.getByText('Digital signature certificate not found on your device.').waitFor();
     await picture('login-no-certificate');
