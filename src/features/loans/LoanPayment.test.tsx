@@ -63,9 +63,18 @@ test('a reference code is renewed after a refusal, at the latest before the next
   await choose('CARD');
   // The bank may find fault with the PIN before it looks whether it has been paid.
   await refuse(await press(), 'invalid_pin_error');
-  await press();
+  // He pays something else before he comes back to it.
+  for (const [loan, code] of [
+    ['2', 'fourth'],
+    ['1', 'fifth'],
+  ] as const) {
+    await start(loan);
+    give(code);
+    await choose('CARD');
+    await press();
+  }
   const sent = pay.mock.calls.map(([order]) => order.twoPhaseReferenceCode);
-  expect(sent).toEqual(['first', 'second', 'second', 'second']);
+  expect(sent).toEqual(['first', 'second', 'second', 'fourth', 'second']);
 });
 
 test.each([

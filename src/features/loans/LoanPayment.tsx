@@ -131,7 +131,6 @@ export class LoanPayment extends BaseComponent<object, State> {
       twoPhaseReferenceCode: twoPhaseReferenceCode || undefined,
       payId: payId || undefined,
     });
-    this.reference.noteSent(nameOf(order), twoPhaseReferenceCode);
     return new Order(command, {
       receipt: (answer) =>
         receiptOf({
@@ -144,7 +143,7 @@ export class LoanPayment extends BaseComponent<object, State> {
           destinationOwnerFullName: order.getOwnerName(),
           loanTransferType: CARD_TO_lOAN_NUMBER,
         }),
-      onRefused: (error) => this.reference.noteRefusal(error),
+      onRefused: (error) => this.reference.noteRefusal(nameOf(order), error, twoPhaseReferenceCode),
       beforeRetry: () =>
         this.reference.isUsed && this.beforePaymentContinuePromiseCall('CARD').catch(() => undefined),
     });

@@ -1,19 +1,14 @@
 import type { ServiceCallError } from '#/network/ServiceCallError';
 import { isTrouble } from './troubles';
 
-interface Sent {
-  readonly order: string;
-  readonly code?: string;
-  /** The bank was in trouble: whether it has taken the order, only its refusal of the code will tell. */
-  readonly isOpen: boolean;
-}
-
 /**
- * By the reference code of its preview the bank takes an order once. Until it has said what became of one, the same
- * order goes out with the same code, also when the customer has looked at his statement and comes back to pay.
+ * By the reference code of its preview the bank takes an order once. What it has refused for its own trouble goes out
+ * with the same code until the bank has said what became of it, also when the customer has looked at his statement or
+ * paid something else before he comes back to it.
  */
 export class ReferenceCode {
-  private sent?: Sent;
+  /** By what they stand for. */
+  private readonly open = new Map<string, string>();
 
   /** Whether the next order needs a new code: with that of a refused one the bank would take it for the same. */
   isUsed = false;
@@ -25,24 +20,17 @@ export class ReferenceCode {
    */
   choose(order: string, fresh?: string): string | undefined {
     this.isUsed = false;
-    return this.sent?.order === order ? this.sent.code : fresh;
+    return this.open.get(order) ?? fresh;
   }
 
-  noteSent(order: string, code?: string): void {
-    this.sent = { order, code, isOpen: this.sent?.order === order && this.sent.isOpen };
-  }
-
-  noteRefusal({ message }: ServiceCallError): void {
-    if (!this.sent || this.sent.isOpen) return;
-    if (isTrouble(message)) this.sent = { ...this.sent, isOpen: true };
-    else {
-      this.isUsed = Boolean(this.sent.code);
-      this.sent = undefined;
-    }
+  /** Another reason after trouble tells nothing: the bank may find fault with a PIN before it looks at the code. */
+  noteRefusal(order: string, { message }: ServiceCallError, code?: string): void {
+    if (code && isTrouble(message)) this.open.set(order, code);
+    this.isUsed = Boolean(code) && !this.open.has(order);
   }
 
   /** Called when an order was carried out, or its page is left in doubt. */
-  forget(): void {
-    this.sent = undefined;
+  forget(order: string): void {
+    this.open.delete(order);
   }
 }
