@@ -510,6 +510,31 @@ test('what the bank doesn’t have yet may come: it is asked again, also when it
   expect(read).toEqual([i18n.exceptions[key]]);
 });
 
+test('what the bank has promised to take back is neither told as done nor ordered again while it is there', async () => {
+  const path = 'deposit/closeDeposit';
+  const told = `${inTrouble} ${texts.mayComeBack}`;
+  await app.control('fault', { path, kind: 'refuse', key: 'service_timeout_error' });
+  for (const find of [findIt, findIt]) await confirmWith(path, { trace: { find } });
+  expect(read.splice(0)).toEqual([told, told]);
+  expect(await countCalls(path)).toBe(1);
+  await confirmWith(path, { trace: { find: findNothing } });
+  expect(read).toEqual([RECEIPT]);
+});
+
+test('after trouble, a bank that no longer knows the reference code may have used it up by paying', async () => {
+  const path = 'loan/card/pay';
+  const key = 'invalid_reference_error';
+  for (const [refusal, told] of [
+    [key, [i18n.exceptions[key]]],
+    [BUSY, [inTrouble]],
+    [key, [HOME, unanswered]],
+  ] as const) {
+    await app.control('fault', { path, kind: 'refuse', key: refusal });
+    await confirmWith(path, {});
+    expect(read.splice(0)).toEqual(told);
+  }
+});
+
 test.each([
   ['reads that the answer to his order got lost', undefined, [unanswered]],
   ['hears nothing of it once somebody else has come', 'reader', []],
