@@ -22,7 +22,16 @@ test.each<[string, { onScreen: number; inContent?: number; height?: number }, ob
     { onScreen: 200, inContent: 200 },
     [[{ y: 182 }]],
   ],
-  ['higher than the window shows its top', { onScreen: 200, inContent: 200, height: 300 }, [[{ y: 200 }]]],
+  [
+    'that leaves no room for the next one shows its top',
+    { onScreen: 200, inContent: 200, height: 150 },
+    [[{ y: 200 }]],
+  ],
+  [
+    'with a text longer than the window shows its end, and what comes after it',
+    { onScreen: 200, inContent: 200, height: 300 },
+    [[{ y: 428 }]],
+  ],
   ['above the window too', { onScreen: 50, inContent: 400 }, [[{ y: 380 }]]],
   ['in sight stays where it is', { onScreen: 110, inContent: 200 }, []],
   ['of another sheet moves nothing', { onScreen: 350 }, []],

@@ -23,8 +23,9 @@ function scrollTo(field: ViewInstance, { view, content }: Scroller): void {
       window.measureInWindow((_windowX, windowY, _windowWidth, windowHeight) => {
         const needed = height + ROOM_BELOW * PixelRatio.getFontScale();
         if (y + needed > windowY + windowHeight) {
-          // What is higher than the window is seen from its top.
-          view.current?.scrollTo({ y: Math.min(top, top + needed - windowHeight) });
+          // The room gives way before the field does. A text longer than the window goes on at its end.
+          const shown = height > windowHeight ? needed : Math.min(needed, windowHeight);
+          view.current?.scrollTo({ y: top + shown - windowHeight });
         } else if (y < windowY) view.current?.scrollTo({ y: Math.max(0, top - MARGIN) });
       }),
     ),
