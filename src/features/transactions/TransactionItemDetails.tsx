@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, View, type EventSubscription } from 'react-native';
+import { Keyboard, View, type EventSubscription } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomText, FormScroll, PanelContainer, ScreenView } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { StatementRow } from '#/network/services/depositServices';
 import { Constants } from '#/theme/Constants';
@@ -73,7 +73,7 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
     const { item, currency, depositNumber, pan, updateNote } = this.props;
     return (
       <ScreenView ref={this.screenView} footerButtons={this.footerButtons} footerButtonsStyle="link">
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScroll contentContainerStyle={styles.content}>
           <PanelContainer hasMargin={false} style={styles.main}>
             <CustomText kind="note" quiet>
               {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate4)}
@@ -95,7 +95,7 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
               updateNote={updateNote}
             />
           </PanelContainer>
-        </ScrollView>
+        </FormScroll>
         <TransactionShare
           ref={this.share}
           item={item}
