@@ -11,11 +11,11 @@ import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 /** The lists in which bought cards stand, one for each way of buying them. */
 export const designedCards = (): Whereabouts => ({
   screenName: ScreensName.newGiftCard.list,
-  title: i18n.giftCard.purchasedCardList,
+  title: i18n.giftCard.virtualGiftCard,
 });
 export const plainCards = (): Whereabouts => ({
   screenName: ScreensName.virtualGiftCard.issuedGiftCards,
-  title: i18n.giftCard.purchasedCardList,
+  title: i18n.giftCard.myGifts,
   passProps: { imageList: GiftCard.getInstance().giftCardImages },
 });
 
