@@ -120,8 +120,8 @@ export function Confirm({ source, commissionInfo, transferCount, ...payment }: C
   const { amount, currency } = payment;
   const from = describeSource(source);
   const to = listReceivers(payment);
-  // Who gets the money must be in sight with letters of any size.
-  const rows = areLettersLarge() ? [...to, from] : [from, ...to];
+  // Who gets the money must be in sight with letters of any size. A card's fields are scrolled into sight below.
+  const rows = areLettersLarge() && !isCard(source) ? [...to, from] : [from, ...to];
   const { commission, automateTransfer } = i18n.transfer;
   const label = transferCount
     ? replacePlaceholders(automateTransfer.amountOfEachOf, transferCount)
