@@ -60,7 +60,7 @@ export class LoginModal extends BaseScreen<object, State> {
   };
   private readonly login = new RenewedLogin({
     show: (login) => this.setState({ login }),
-    reportProblem: (text) => this.showError(i18n.general.error, text),
+    reportProblem: (text) => this.showError(text),
     reportMistake: (text) => this.showMistake(text),
     logOut: () => this.onCancelButtonClick(),
     onComplete: () => this.close(),

@@ -1,6 +1,5 @@
 import { Component, type ReactNode } from 'react';
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
 import { showError, showMistake } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
@@ -28,7 +27,7 @@ export class LoginSection extends Component<LoginSectionProps> {
   private form?: ReturnType<typeof openLoginForm>;
   private readonly process = new FirstLogin({
     show: (state) => this.follow(state),
-    reportProblem: (text) => showError(i18n.general.error, text),
+    reportProblem: showError,
     reportMistake: showMistake,
     onBiometricDisabled: (reason) => this.props.onBiometricDisabled(reason),
     forgetPassword: () => void (this.formKey += 1),
