@@ -88,6 +88,11 @@ journey('the form asks for the code, and keeps the name of who closes it', '/v1/
   await page.getByRole('button', { name: 'Login', exact: true }).click();
   assert.equal(await usernameField(page).inputValue(), ' ticket ');
   await fillLogin(page, 'ticket');
+  const isOneTime = page.getByRole('checkbox', { name: 'One time password' });
+  await isOneTime.click();
+  assert.equal(await passwordField(page).inputValue(), '');
+  await isOneTime.click();
+  await passwordField(page).fill(PASSWORD);
   await confirm(page);
   await page.getByLabel('Security ticket').fill(await readCode(customer, 2));
   await control('session/expire', {});

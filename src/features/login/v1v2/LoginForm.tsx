@@ -77,7 +77,10 @@ function CredentialsStep({ sheet, login, username, onUsernameChange }: LoginForm
       />
       <CustomCheckBox
         title={i18n.login.otp}
-        onChangeCheckBoxValue={(isOtp) => setType(isOtp ? OTP : USERNAME_PASSWORD)}
+        onChangeCheckBoxValue={(isOtp) => {
+          setType(isOtp ? OTP : USERNAME_PASSWORD);
+          setInputs({ ...inputs, password: '' });
+        }}
       />
       <View style={styles.space} />
       <CustomButton
