@@ -70,6 +70,8 @@ journey('display and language change with a restart, for good', '/en/', async (c
   // Who has chosen what the bank offers no longer finds the way back, until he has taken it.
   await control('configuration', { darkModeEnabled: false, user: { languages: { available: [ENGLISH] } } });
   await page.reload();
+  // On the first page already.
+  await page.getByText('۲.۱۷.۱۰', { exact: true }).waitFor();
   await page.getByRole('button', { name: 'تنظیمات', exact: true }).click();
   await picture('settings-withdrawn');
   await page.getByRole('button', { name: 'تغییر زبان' }).click();

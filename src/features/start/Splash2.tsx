@@ -53,6 +53,8 @@ export class Splash2 extends BaseScreen {
     this.animateLogo();
     // Without its own settings the app could talk to the wrong address: then it stays where it is.
     AppConfiguration.initClientConfigs().then(() => {
+      // Until here nobody knew the customer's language.
+      this.forceUpdate();
       void prepareLogin();
       // Without a connection a browser could not fetch what tells of it.
       loadDialog().catch(ignore);
