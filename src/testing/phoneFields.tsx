@@ -154,8 +154,8 @@ class NativeField extends Component<NativeProps> {
     tell(() => this.props.onSubmitEditing?.(event));
   }
 
-  focus = (): void => after(WAY_BACK, () => fields.includes(this) && lead(this));
-  blur = (): void => after(WAY_BACK, () => focused === this && lead());
+  focus = (): void => after(answerTime + WAY_BACK, () => fields.includes(this) && lead(this));
+  blur = (): void => after(answerTime + WAY_BACK, () => focused === this && lead());
 
   measureInWindow(): void {}
 

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Pressable } from '#/platform/pressable';
+import { afterKeys } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
@@ -49,7 +50,7 @@ export function FieldButton({
       aria-hidden={isEcho}
       tabIndex={isEcho ? -1 : undefined}
       disabled={disabled}
-      onPress={() => onPress()}
+      onPress={() => afterKeys(onPress)}
       style={styles.button}
     >
       {picture}

@@ -28,7 +28,7 @@ interface Field {
 }
 
 /** What comes so soon after a key was changed by it, in milliseconds. */
-const SAME_KEY = 40;
+const SAME_KEY = 20;
 
 /** Among all fields. */
 const now: {
@@ -48,6 +48,8 @@ export class FieldKeys {
   private press?: Press;
   /** When a key that erases was pressed last. */
   private erasedAt = -Infinity;
+  /** The app has led here, and the phone has yet to follow. */
+  private isLedTo = false;
   /** Not yet drawn: so many times. */
   private drawings = 0;
   private submission?: () => void;
@@ -73,12 +75,16 @@ export class FieldKeys {
 
   /** The app leads to the field. */
   lead(): void {
+    this.isLedTo = true;
     now.awaited = { field: this, since: performance.now() };
   }
 
-  /** The phone has followed. */
+  /** The phone has followed, or the customer has gone elsewhere. */
   arrive(): void {
-    now.awaited = undefined;
+    const isOnTheWay = this.isLedTo && now.awaited?.field !== this;
+    this.isLedTo = false;
+    // The app may have led on before the phone was here.
+    if (!isOnTheWay) now.awaited = undefined;
   }
 
   /** The phone is going to have it. */
@@ -97,6 +103,7 @@ export class FieldKeys {
   readonly notePress = (event: TextInputChangeEvent): void => {
     const at = event.timeStamp;
     const isErasing = at - this.erasedAt < SAME_KEY;
+    this.erasedAt = -Infinity;
     this.press = { caret: caretAfterChange(event), isAhead: erasesAhead(event), at, isErasing };
   };
 

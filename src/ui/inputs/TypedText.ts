@@ -272,11 +272,13 @@ export class TypedText {
     const standing = outrunsAnswers && press ? this.findStanding(press.at) : this.drawn.slice(-1);
     const isOneKey = ({ text }: Drawn): boolean => {
       const { start, end, added } = findChange(text, inField, press?.caret);
-      if (press?.isErasing && added !== '') return false;
       // Nobody types the blanks between groups.
       return end - start + added.length === 1 && !(rules.type === CARD && added === ' ');
     };
-    const before = standing.filter(isOneKey).at(-1) ??
+    const likely = standing.filter(isOneKey);
+    const erased = press?.isErasing ? likely.filter(({ text }) => text.length > inField.length) : [];
+    const before = erased.at(-1) ??
+      likely.at(-1) ??
       standing.at(-1) ?? { text: this.show(rules), at: 0, gone: 0 };
     this.drawn = [{ text: inField, at: -Infinity, gone: Math.min(before.gone, inField.length) }];
     return before;

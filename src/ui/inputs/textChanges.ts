@@ -92,8 +92,10 @@ export function repeatChange(
     number,
   ];
   const erased = before.slice(start, end);
+  // What it erases may have gone already, and keys from another field may stand behind it.
+  if (added === '' && from < to && erased.length === 1)
+    return isGrouped ? eraseDigitBefore(shown, to) : [shown.slice(0, to - 1) + shown.slice(to), to - 1];
   if (isGrouped && added === '' && erased !== '' && withoutSeparators(erased) === '')
     return eraseDigitBefore(shown, to);
-  // What it erases may have gone already.
   return [shown.slice(0, from) + added + shown.slice(Math.max(from, to)), from + added.length];
 }
