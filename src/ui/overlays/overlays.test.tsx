@@ -401,7 +401,7 @@ describe('what comes unasked', () => {
     await run(() => fireEvent.changeText(field, 'Sa'), request('submitted'));
     await wait(1000);
     expect(isUp('submitted')).toBe(false);
-    await run(() => fireEvent(field, 'submitEditing'));
+    await run(() => fireEvent(field, 'submitEditing', {}));
     await wait(1000);
     expect(isUp('submitted')).toBe(true);
     await run(close);
