@@ -65,6 +65,7 @@ export class InboxScreen extends BaseScreen<object, State> {
           )}
           emptyMessage={i18n.bpms.emptyUserTaskList}
           emptyImage={Images.emptyLists.kartableListEmpty}
+          failureImage={Images.errorImages.errorKartable}
         />
       </ScreenView>
     );

@@ -60,7 +60,14 @@ export function LoanItem(props: LoanItemProps): ReactNode {
         />
       </Touchable>
       {(canPay || canChoosePayer || canSeeDetails) && (
-        <View style={styles.actions}>
+        /* A tap anywhere on the card opens its details; screen readers have the button above. */
+        <Touchable
+          accessible={false}
+          accessibilityRole={undefined}
+          tabIndex={-1}
+          onPress={() => showDetails(item)}
+          style={styles.actions}
+        >
           <View style={styles.links}>
             {canPay && (
               <LinkButton
@@ -84,7 +91,7 @@ export function LoanItem(props: LoanItemProps): ReactNode {
               onPress={() => showDetails(item)}
             />
           )}
-        </View>
+        </Touchable>
       )}
     </PanelContainer>
   );

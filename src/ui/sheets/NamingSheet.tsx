@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Image, Keyboard, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '../basics/CustomText';
+import { forgetMistake } from '../overlays/notices';
 import { tellOfExpiry } from '../overlays/tellOfExpiry';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import type { SheetProps } from './openSheet';
@@ -43,6 +44,7 @@ export function NamingSheet({
     // A phone covers the button a moment after the first tap.
     if (isSaving) return;
     Keyboard.dismiss();
+    forgetMistake();
     setSaving(true);
     const isKept = await onConfirm(name);
     setSaving(false);

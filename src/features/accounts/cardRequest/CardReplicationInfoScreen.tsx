@@ -48,8 +48,7 @@ export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: C
         onAgree={this.agree}
         onCancel={() => this.navigationPop()}
         head={this.renderCard()}
-        // A bank drops a rule by leaving its text empty.
-        terms={rules.filter(Boolean)}
+        terms={rules}
       />
     );
   }

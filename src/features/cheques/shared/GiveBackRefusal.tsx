@@ -9,7 +9,7 @@ import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 interface Refusal {
   readonly title: string;
   readonly sayadId: string;
-  readonly reason?: string;
+  readonly reason: string;
 }
 
 const GiveBackRefusal = ({ sheet, title, sayadId, reason }: SheetProps & Refusal): ReactNode => (
