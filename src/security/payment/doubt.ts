@@ -68,6 +68,16 @@ export function describeDoubt(trace: Trace<unknown> = {}, payment?: Payer, troub
   return { text, place, again: trace.again };
 }
 
+/**
+ * What to say when an order was sent a second time with the same reference code, and nobody knows which try was paid. The
+ * code is forgotten now, so the next try would pay again.
+ */
+export function describeSecondTry(payment?: Payer): Doubt {
+  const { askCardBank, mayBePaidBefore } = i18n.paymentScreen;
+  const place = findStatement(payment);
+  return { text: place ? StringUtils.replacePlaceholders(mayBePaidBefore, place.title) : askCardBank, place };
+}
+
 /** The session may have ended with the answer: then the customer logs in before there is anything to see. */
 async function openPlace(place: Whereabouts): Promise<void> {
   const { cif } = User.getInstance();
