@@ -56,7 +56,7 @@ export class AccountInfoScreen extends BaseScreen<Props> {
   private isAskingForCard = false;
 
   override onShow(): void {
-    BalanceUtils.catchUp();
+    BalanceUtils.keepFresh();
   }
 
   override componentDidMount(): void {

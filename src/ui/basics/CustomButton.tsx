@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Pressable } from '#/platform/pressable';
-import { afterKeys } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';
+import { afterKeys } from './afterKeys';
 import { CustomButtonStyles } from './CustomButtonStyles';
 import { CustomText } from './CustomText';
 import { Icon } from './Icon';

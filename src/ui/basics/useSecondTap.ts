@@ -1,14 +1,10 @@
 import { useEffect, useState } from 'react';
 import { DOUBLE_TAP } from '#/platform/doubleTap';
-import { noteSubmission } from '#/platform/typing';
 
 let pressedAt = -Infinity;
 
 /** For each button that is pressed. */
-export function notePress(): void {
-  pressedAt = Date.now();
-  noteSubmission();
-}
+export const notePress = (): void => void (pressedAt = Date.now());
 
 function measure(title: string) {
   const passed = Date.now() - pressedAt;

@@ -15,7 +15,6 @@ import { placeCaret } from '#/platform/caret';
 import { bringIntoSight, leadToButton } from '#/platform/keepFieldInSight';
 import { Pressable } from '#/platform/pressable';
 import { TextInput } from '#/platform/text';
-import { noteFocus } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Fonts } from '#/theme/Fonts';
@@ -152,7 +151,6 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   override componentWillUnmount(): void {
     this.input = undefined;
-    noteFocus(this, false);
     this.keys.leave();
   }
 
@@ -208,15 +206,11 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 
   private readonly gainFocus = (): void => {
     this.keys.arrive();
-    noteFocus(this, true);
     this.setState({ focused: true });
     this.props.onFocus?.();
   };
 
-  private readonly loseFocus = (): void => {
-    noteFocus(this, false);
-    this.setState({ focused: false });
-  };
+  private readonly loseFocus = (): void => this.setState({ focused: false });
 
   private readonly focusFromOutside = (): void => {
     if (this.props.editable !== false && !this.props.onPress) this.focus();

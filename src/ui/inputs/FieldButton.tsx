@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Pressable } from '#/platform/pressable';
-import { afterKeys } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';
+import { afterKeys } from '../basics/afterKeys';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { themedStyles } from '../styles/themedStyles';

@@ -3,7 +3,6 @@ import { Animated, StyleSheet, type TextInputInstance, View } from 'react-native
 import { i18n } from '#/i18n';
 import { Pressable } from '#/platform/pressable';
 import { TextInput } from '#/platform/text';
-import { noteKey, noteSubmission } from '#/platform/typing';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Fonts } from '#/theme/Fonts';
@@ -100,7 +99,6 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
   };
 
   private readonly search = (text: string): void => {
-    noteKey();
     this.setState({ text });
     // Keyboards add a blank to a word that they have completed.
     const wanted = normalizeSearch(text).trim();
@@ -139,7 +137,6 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
             ref={this.input}
             value={this.state.text}
             onChangeText={this.search}
-            onSubmitEditing={noteSubmission}
             placeholder={placeholder}
             placeholderTextColor={Tones.quiet}
             accessibilityLabel={placeholder}

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import {
   AccessibilityInfo,
   AppState,
+  Keyboard,
   Platform,
   StyleSheet,
   Text,
@@ -389,21 +390,14 @@ describe('what comes unasked', () => {
     await run(close);
   });
 
-  test('leaves whoever fills in a form to it for five seconds after each key, or until he submits it', async () => {
-    const field = screen.getByLabelText('name');
-    await run(() => fireEvent.changeText(field, 'S'), request('early'));
-    await wait(4500);
+  test('waits until the customer has closed the keyboard', async () => {
+    const keyboard = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+    await run(request('early'));
+    await wait(10_000);
     expect(isUp('early')).toBe(false);
-    await wait(1500);
+    keyboard.mockReturnValue(false);
+    await wait(700);
     expect(isUp('early')).toBe(true);
-    await run(close);
-    await wait(600);
-    await run(() => fireEvent.changeText(field, 'Sa'), request('submitted'));
-    await wait(1000);
-    expect(isUp('submitted')).toBe(false);
-    await run(() => fireEvent(field, 'submitEditing', {}));
-    await wait(1000);
-    expect(isUp('submitted')).toBe(true);
     await run(close);
   });
 
@@ -534,21 +528,6 @@ describe('notices', () => {
     await wait(1500);
     const { turnOffVPNNotification } = i18n.notificationCenter.pushNotificationManagement;
     expect([isUp('Card blocked'), isUp(turnOffVPNNotification)]).toEqual([false, true]);
-    // He reads it once, however often he comes back, and no more once he has turned the VPN off.
-    await run(turnTo('background'));
-    await run(turnTo('active'));
-    await run(turnTo('active'));
-    await wait(1000);
-    expect(isUp(turnOffVPNNotification)).toBe(true);
-    await wait(5500);
-    expect(isUp(turnOffVPNNotification)).toBe(false);
-    await run(turnTo('active'));
-    await wait(1000);
-    expect(isUp(turnOffVPNNotification)).toBe(true);
-    jest.mocked(CheckVpnStatusModule.checkVpnStatus).mockResolvedValue(false);
-    await run(turnTo('active'));
-    await wait(1000);
-    expect(isUp(turnOffVPNNotification)).toBe(false);
   });
 
   test('what fails because the customer logs out is told to nobody', async () => {

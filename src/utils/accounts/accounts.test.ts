@@ -1,8 +1,6 @@
 import { System } from '#/app/System';
-import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import type { CardRecord } from '#/models/CardRecord';
-import type { DepositRecord } from '#/models/DepositRecord';
 import { Apis } from '#/network/Apis';
 import { storage } from '#/platform/storage';
 import { ConnectedApp } from '../../../demo-bank/connectApp';
@@ -11,7 +9,6 @@ import { BalanceUtils } from './BalanceUtils';
 import { CardUtils } from '../cards/CardUtils';
 import { cardSources } from '../cards/cardEnums';
 import { DepositUtils } from '../deposits/DepositUtils';
-import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 import { listenToTopics, type TopicMessage } from '../events/topicBus';
 
 const FAVOURITES = ['6219861012345678', '6037991899872406'];
@@ -136,16 +133,16 @@ test('balances are old once the phone’s clock has been put back', async () => 
 
 test('a balance whose answer got lost is asked for again when somebody looks at it', async () => {
   await load();
-  BalanceUtils.catchUp();
+  BalanceUtils.keepFresh();
   await wait(50);
   expect(await balancesAsked()).toBe(0);
   await app.control('fault', { path: 'deposit/list/lite', kind: 'silent', delay: 10 });
   await BalanceUtils.getDepositListLite();
   const answered = listen('accounts');
-  BalanceUtils.catchUp();
+  BalanceUtils.keepFresh();
   while (!answered.length) await wait(5);
   answered.remove();
-  BalanceUtils.catchUp();
+  BalanceUtils.keepFresh();
   await wait(50);
   expect(await balancesAsked()).toBe(2);
 });
@@ -256,43 +253,6 @@ test.each([
   await AccountUtils.loadDepositsAndCardsFromServer();
   expect(favourites()).toContain(pan);
   await storage.remove(REMOVED);
-});
-
-test('of two names the later one stays, also when the bank answers to the first one last', async () => {
-  await load();
-  const [card] = ownCards().data as [CardRecord];
-  await app.control('fault', { path: 'card/nickname', kind: 'late', delay: 100 });
-  const first = CardUtils.updateCardNickname(card, 'Grocries');
-  await wait(30);
-  await CardUtils.updateCardNickname(card, 'Groceries');
-  await first;
-  expect(card.nickname).toBe('Groceries');
-});
-
-test.each([
-  ['card/nickname', 'card/list', () => ownCards().data[0]],
-  ['deposit/nickname', 'deposit/list', () => DepositUtils.getDepositsFromCache().data[0]],
-  [
-    'card/favorite/v2/save',
-    'card/favorite/v2/list',
-    () => CardUtils.getAfterLoginCardsFromCache(cardSources.FAVOURITE).data[0],
-  ],
-] as const)('a name whose answer got lost is the one that the bank has: %s', async (path, list, find) => {
-  await load();
-  const account = find() as CardRecord & DepositRecord;
-  const give = (name: string) =>
-    path === 'deposit/nickname'
-      ? DepositUtils.updateDepositNickname(account, name)
-      : CardUtils.updateCardNickname(account, name);
-  await app.control('fault', { path, kind: 'executed', delay: 50 });
-  // The line is down for a moment.
-  await app.control('fault', { path: list, kind: 'silent', delay: 50 });
-  await give('خانه ۲');
-  expect(account.nickname).toBe('خانه ۲');
-  await app.control('fault', { path, kind: 'silent', delay: 50 });
-  const failure = await give('Rent').catch((error: unknown) => error);
-  expect(ExceptionMessageResolver.getMessage(failure)).toBe(i18n.exceptions.unknownIfKept);
-  expect(account.nickname).toBe('خانه 2');
 });
 
 test('a removal that fails after its customer has left hides nothing from the next one', async () => {

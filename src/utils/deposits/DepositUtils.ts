@@ -5,7 +5,7 @@ import { DepositModel } from '#/models/DepositModel';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { Services } from '#/network/Services';
 import { storage } from '#/platform/storage';
-import { loadOrFail, noteChange, rename, tellAccounts } from '../accounts/accountStore';
+import { noteChange, rename, tellAccounts } from '../accounts/accountStore';
 import { type BankRecord, BanksInfo } from '../accounts/BanksInfo';
 import { applyOrder } from '../accounts/customOrder';
 import { askForDeposits, getFullDepositList } from './depositList';
@@ -41,12 +41,7 @@ async function updateDepositNickname(
 ): Promise<DepositRecord[]> {
   const model = DepositModel.getInstance();
   const find = () => findDeposit(depositNumber, model);
-  await rename(
-    find,
-    nickname,
-    () => Services.saveDepositNickname({ depositNumber, value: nickname }),
-    () => loadOrFail(getFullDepositList, () => getDepositsFromCache(model)),
-  );
+  await rename(find, nickname, () => Services.saveDepositNickname({ depositNumber, value: nickname }));
   return getDepositsFromCache(model).data;
 }
 

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
 import { Front } from '#/platform/navigation/Front';
-import { noteKey } from '#/platform/typing';
 import { OtpTourOffer } from './OtpTourOffer';
 import * as turns from './takeOtpTourTurn';
 
@@ -31,7 +31,7 @@ test('the tour takes no press that is meant for the login, and waits until the c
 test('who has begun to type sees the tour at another start', async () => {
   takeTurn.mockClear();
   render(login(true));
-  noteKey();
+  jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
   await wait(10_000);
   expect(takeTurn).not.toHaveBeenCalled();
 });
