@@ -219,7 +219,7 @@ journey('a lost answer costs no form, and whoever looks reads what is true', '/e
   // For longer than the app asks what became of an order.
   const keepSilent = (path: string) => lose(path, 'silent', 6000);
   const look = async () => {
-    await button(page, 'Cheque sheet inquiry').click();
+    await button(page, /^(Follow up and Register|Approve or deny)$/).click();
     await button(page, 'Continue').click();
   };
   await logIn(page, 'demo');

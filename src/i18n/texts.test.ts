@@ -28,6 +28,7 @@ test('both languages have the same places to fill', () => {
     'exceptions.invalid_cheque_user_shahab_code_error',
     'login.loginModalInfo',
     'login.signUpForgetPassLogin',
+    'payCheque.screens.getDescAndReason.hint',
   ];
   const different = [...en].filter(([path, text]) => tokens(text) !== tokens(fa.get(path)));
   expect(different.map(([path]) => path).sort()).toEqual(onlyInPersian);
@@ -42,9 +43,8 @@ test.each([
   ['a blank where a half-space belongs', /(^|[\s«(])ن?می |[^\s] (ها|های|هایی|تر|ترین)(?=[\s.،؟»]|$)/],
   ['a half-space beside a blank', /\u200C\s|\s\u200C|\u200C$/],
 ])('no Persian text holds %s', (_, pattern) => {
-  // Names that readers know by these letters only, and a word that gives way to another before it is shown.
-  const plain = (text: string): string =>
-    text.replace(/\{\d\}|%\w+%|\b(CVV2|IP|IR|PDF|QR|VPN|X+|screen)\b/g, '');
+  // Persian readers know these names by their Latin letters only.
+  const plain = (text: string): string => text.replace(/\{\d\}|%\w+%|\b(CVV2|IP|IR|PDF|QR|VPN|X+)\b/g, '');
   expect([...fa].filter(([, text]) => pattern.test(plain(text)))).toEqual([]);
 });
 

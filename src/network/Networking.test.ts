@@ -240,14 +240,17 @@ test.each([SslPinning, PlainClient])('a page of somebody on the way is no answer
   });
 });
 
-test('a rejected one-time password is announced once, with the request that held it', async () => {
+test('a rejected one-time password is announced once, to whoever has entered it', async () => {
   answers = { pay: () => ({ status: 400, body: { error: { key: 'otp_authentication_error' } } }) };
-  const heard = jest.fn();
-  const subscription = listenToTopics(['otp_authentication_error'], heard);
+  const heard: unknown[] = [];
+  const subscription = listenToTopics<(proof: string) => boolean>(
+    ['otp_authentication_error'],
+    ({ data: hasSent }) => heard.push(hasSent?.('12345'), hasSent?.('1234')),
+  );
   await keyOf(Networking.post('pay', { otp: '12345' }));
   await keyOf(Networking.get('pay'));
   subscription.remove();
-  expect(heard.mock.calls).toMatchObject([[{ data: '{"otp":"12345"}' }]]);
+  expect(heard).toEqual([true, false]);
 });
 
 describe('an expired session before login', () => {

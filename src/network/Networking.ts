@@ -137,7 +137,7 @@ async function readAnswer(answer: ServerResponse): Promise<ServerResponse> {
 
 /**
  * Sends a request and reads what comes back: the response record or a `ServiceCallError`.
- * @param posted the text of a POST, which whoever hears of a refused proof can look through for his own.
+ * @param posted the body of a POST.
  */
 async function exchange(
   request: () => Promise<ServerResponse>,
@@ -164,7 +164,9 @@ async function exchange(
     if (typeof answer !== 'object') throw describeSilence(failure);
     const refusal = describeRefusal(await readSealed(answer).catch(() => answer));
     if (posted !== undefined && REFUSED_PROOFS.includes(refusal.message)) {
-      publish([refusal.message], posted);
+      // Listeners can ask for a proof of their own, such as a signature, but not read what else was sent.
+      const hasSent = (proof: string) => posted.includes(JSON.stringify(proof));
+      publish([refusal.message], hasSent);
     }
     if (refusal.message === Exceptions.InvalidSessionException) throw new ExpiryError(refusal.response);
     throw await checkConnection(refusal);

@@ -82,7 +82,8 @@ describe('sign', () => {
     enrol('ETEMAD');
     const data = ['JVBERi0xLjcK'];
     const [signedContent] = await DigitalSigningUtils.signPdf({ serviceName, data });
-    const refuse = (key: string, request: object) => publish([key], JSON.stringify(request));
+    const refuse = (key: string, request: object) =>
+      publish([key], (proof: string) => JSON.stringify(request).includes(JSON.stringify(proof)));
     const dropped = () => jest.mocked(LumoraModule.logOut).mock.calls.flat();
     refuse('insufficient_funds_error', { digitalSignature });
     refuse('digital_certificate_already_revoked_error', { revokeReason: 'ABUSE' });

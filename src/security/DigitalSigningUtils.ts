@@ -60,9 +60,9 @@ const CERTIFICATE_ERRORS: readonly string[] = [
 
 /** What each certificate has signed last: the bank refuses the one whose signature stands in the request. */
 const signatures = new Map<CertificateType, string | undefined>();
-listenToTopics<string>(CERTIFICATE_ERRORS, ({ data: request = '' }) => {
+listenToTopics<(signature: string) => boolean>(CERTIFICATE_ERRORS, ({ data: hasSent }) => {
   for (const [certificate, signature] of signatures) {
-    if (signature && request.includes(JSON.stringify(signature))) void drop(certificate);
+    if (signature && hasSent?.(signature)) void drop(certificate);
   }
 });
 

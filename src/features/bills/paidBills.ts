@@ -8,13 +8,15 @@ import { bankClock, CLOCKS_APART } from '#/network/bankClock';
 import { sourceOf } from '#/security/payment/cardProof';
 import { depositBehind, describeDoubt } from '#/security/payment/doubt';
 import type { Finding } from '#/security/payment/Order';
-import { isTrouble } from '#/security/payment/troubles';
+import { isTrouble, TIMEOUT } from '#/security/payment/troubles';
 import { fillGaps } from '#/utils/fillGaps';
 import type { PayableBill } from './billRows';
 
 /** Why a bill was refused; nothing when the bank's word for it is unknown. */
 export const getProblemText = ({ problem }: BillResult): string =>
-  isTrouble(problem) ? describeDoubt(undefined, undefined, problem).text : textOf(i18n.exceptions, problem);
+  isTrouble(problem)
+    ? describeDoubt(undefined, undefined, { isInTrouble: true, isGivenBack: problem === TIMEOUT }).text
+    : textOf(i18n.exceptions, problem);
 
 /** Some banks say so by the reference number alone. */
 const isPaid = ({ success, referenceNumber, problem }: BillResult): boolean =>

@@ -16,11 +16,11 @@ interface GiftToShare {
 }
 
 export const writeDay = (date?: DateValue): string =>
-  StringUtils.localizeNumbers(DateUtils.toLocaleDate(date, DateUtils.Formats.simpleDate2));
+  StringUtils.localizeNumbers(DateUtils.toLocaleDate(date, DateUtils.Formats.simpleDate));
 
 /** Of a card, as its faces show it. */
 export const writeExpiryDay = (date?: DateValue): string =>
-  StringUtils.localizeNumbers(CardUtils.writeExpiry(date, DateUtils.Formats.simpleDate2));
+  StringUtils.localizeNumbers(CardUtils.writeExpiry(date, DateUtils.Formats.simpleDate));
 
 /** All that the receiver needs to make the card his own. What isn't known has no line. */
 export function writeShareText(gift: GiftToShare, issuerName = User.getInstance().fullName): string {

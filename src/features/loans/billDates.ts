@@ -4,7 +4,7 @@ import type { BillCycleRecord } from '#/models/CreditDossier';
 import { startOfBankDay } from '#/utils/dates/bankDay';
 
 export const billDay = (time?: number): string =>
-  time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate2);
+  time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate);
 
 /** From the first day of a cycle to its last. */
 export function describeCycle({ startCycleDate, endCycleDate }: BillCycleRecord): string {

@@ -144,8 +144,8 @@ export class PaymentServicesReceiptScreen extends BaseScreen<ReceiptProps> {
 }
 
 function formatTime({ payDate }: PaidService, between: string): string {
-  const { simpleDate2, simpleTime } = DateUtils.Formats;
-  return [simpleDate2, simpleTime].map((format) => DateUtils.toLocaleDate(payDate, format)).join(between);
+  const { simpleDate, simpleTime } = DateUtils.Formats;
+  return [simpleDate, simpleTime].map((format) => DateUtils.toLocaleDate(payDate, format)).join(between);
 }
 
 /** On the screen with the service's picture and the source, which a shared picture doesn't tell. */

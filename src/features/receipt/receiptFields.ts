@@ -19,7 +19,7 @@ export function getReceiptDate(content: ReceiptContent): string {
   const { Formats, toLocaleDate, toLocaleDay, now } = DateUtils;
   const time = kindOf(content).time?.(content.receiptInfo);
   if (time && content.receiptType === Types.TRANSFER && content.receiptInfo.isDay) {
-    return toLocaleDay(time, Formats.simpleDate2);
+    return toLocaleDay(time, Formats.simpleDate);
   }
   return toLocaleDate(time || (content.openedAt ?? now()), Formats.fullDate5);
 }

@@ -118,10 +118,8 @@ export const cheque = {
   chequeFromPassDate: 'Cheque date from',
   chequeToPassDate: 'Cheque date to',
   noReceivedChequeSheet: 'There is no received cheque',
-  oldChequeInfo:
-    'To find out the creditworthiness of the check issuer, use "Cheque signer\'s credit" option in the check menu.',
-  digitalChequeInfo:
-    'To find out the creditworthiness of the check issuer, use "Cheque signer\'s credit" option in the check menu.',
+  oldChequeInfo: 'To find out the creditworthiness of the cheque issuer, use “{0}” in the cheque menu.',
+  digitalChequeInfo: 'To find out the creditworthiness of the cheque issuer, use “{0}” in the cheque menu.',
   lastReceivedCheque: 'Last received cheque',
   lastReceivedChequeSheet: 'Last received cheques',
   allSheets: 'All sheets',

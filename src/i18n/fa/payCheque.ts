@@ -187,8 +187,8 @@ export const payCheque: typeof english = {
       payId: 'شناسه واریز',
     },
     getDescAndReason: {
-      // The word "screen" gives way to the name of the step.
-      hint: 'برای screen، علت و توضیحات را وارد کنید.',
+      // {0}: the name of the step.
+      hint: 'برای {0}، علت و توضیحات را وارد کنید.',
     },
     addPayIdOrIban: {
       transferOperationModalInfo: 'این اطلاعات باید دقیقاً همان باشد که ثبت‌کننده انتقال وارد کرده است.',

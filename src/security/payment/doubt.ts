@@ -16,7 +16,6 @@ import { closeModal } from '#/utils/events/sheetEvents';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { StringUtils } from '#/utils/text/StringUtils';
 import type { Doubt, Trace, Whereabouts } from './Order';
-import { TIMEOUT } from './troubles';
 
 /** The statement of the deposit that paid. Orders without the payment sheet name it themselves. */
 export const statementOf = (depositNumber: string): Whereabouts => ({
@@ -49,11 +48,19 @@ export function findStatement(payment?: Payer): Whereabouts | undefined {
   return { screenName: ScreensName.report.transfer, title: i18n.transferReport.transferReport };
 }
 
-/**
- * What to say of an order of which nobody knows whether it was carried out.
- * @param trouble the bank's word for its own trouble; without it there was no answer.
- */
-export function describeDoubt(trace: Trace<unknown> = {}, payment?: Payer, trouble?: string): Doubt {
+interface Trouble {
+  /** The bank has refused the order for its own trouble; otherwise it hasn't answered. */
+  readonly isInTrouble?: boolean;
+  /** The bank has promised to give back what the payment may have taken. */
+  readonly isGivenBack?: boolean;
+}
+
+/** What to say when nobody knows whether an order was carried out. */
+export function describeDoubt(
+  trace: Trace<unknown> = {},
+  payment?: Payer,
+  { isInTrouble = false, isGivenBack = false }: Trouble = {},
+): Doubt {
   const texts = i18n.paymentScreen;
   const statement = findStatement(payment);
   // Neither the bank's lists nor a statement show him what such a card has paid.
@@ -61,9 +68,9 @@ export function describeDoubt(trace: Trace<unknown> = {}, payment?: Payer, troub
   const place = isElsewhere ? undefined : (trace.place ?? statement);
   const advice = place ? StringUtils.replacePlaceholders(texts.mayBeShown, place.title) : texts.mayBeDone;
   const text = [
-    trouble ? texts.bankInTrouble : texts.unanswered,
+    isInTrouble ? texts.bankInTrouble : texts.unanswered,
     trace.text ?? (isElsewhere ? texts.askCardBank : advice),
-    ...(trouble === TIMEOUT ? [texts.mayComeBack] : []),
+    ...(isGivenBack ? [texts.mayComeBack] : []),
   ].join(' ');
   return { text, place, again: trace.again };
 }

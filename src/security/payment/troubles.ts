@@ -1,6 +1,6 @@
 import { Exceptions } from '#/network/Exceptions';
 
-/** With this refusal the bank promises to take back what it has done. */
+/** With this refusal the bank promises to undo what it may have carried out. */
 export const TIMEOUT = 'service_timeout_error';
 
 /**

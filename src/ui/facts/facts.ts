@@ -50,7 +50,7 @@ const { Formats, toLocaleDate, toLocaleDay } = DateUtils;
 /** A moment that the bank left open stays open. */
 export const timeFact = (label: string, time: DateValue | null | undefined): Fact => ({
   label,
-  value: toLocaleDate(time, Formats.simpleDate2),
+  value: toLocaleDate(time, Formats.simpleDate),
   time: toLocaleDate(time, Formats.simpleTime),
 });
 
@@ -63,7 +63,7 @@ export const dayFactIfAny = (
 /** When something was carried out: scheduled payments have a day and no time, the same on every phone. */
 export const executionFact = (label: string, time: DateValue | null | undefined): Fact =>
   time && DateUtils.isMereDay(time)
-    ? fact(label, toLocaleDay(time, Formats.simpleDate2))
+    ? fact(label, toLocaleDay(time, Formats.simpleDate))
     : timeFact(label, time);
 
 type ByCode = Readonly<Record<string, string | undefined>>;

@@ -14,7 +14,7 @@ export function describeCell({ value, titleValue }: TableCell, column?: FormPara
   const text = Array.isArray(value) ? value.join(' - ') : String(value ?? '');
   switch (column?.value?.valueType?.toUpperCase()) {
     case 'DATE':
-      return DateUtils.toLocaleDay(text, DateUtils.Formats.simpleDate2);
+      return DateUtils.toLocaleDay(text, DateUtils.Formats.simpleDate);
     case 'AMOUNT': {
       const currency = firstOf((options as { CURRENCY?: unknown } | undefined)?.CURRENCY);
       return formatAmountWithCurrency(writeDecimal(text, Currencies[currencyCodeOf(currency)]), currency);

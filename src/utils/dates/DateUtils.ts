@@ -29,11 +29,10 @@ const Formats = {
   fullDate3: 'YYYY-MM-DDTH:I:S',
   // These go on in another line beside the day only.
   fullDate4: 'W D\u00a0A\u00a0YYYY\u00a0- H:I',
-  scheduledDay: 'W - DD\u00a0A\u00a0YYYY',
+  scheduledDay: 'W - D\u00a0A\u00a0YYYY',
   fullDate5: 'D A YYYY - H:I',
-  simpleDate: 'DD A YYYY',
+  simpleDate: 'D A YYYY',
   simpleDate1: 'D/A/YYYY',
-  simpleDate2: 'D A YYYY',
   simpleDate3: 'W D A YYYY',
   simpleDate4: 'YY/MM/DD',
   simpleDate5: 'A YYYY',

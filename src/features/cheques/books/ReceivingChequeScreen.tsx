@@ -6,6 +6,7 @@ import { ChequeBookSheetItem } from '../shared/ChequeBookSheetItem';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { ChequeUtilsServices } from '../shared/ChequeUtilsServices';
 import { ListFilterByTag } from '../shared/ListFilterByTag';
+import { nameCreditMenu } from '../shared/nameCreditMenu';
 
 /** Cheques that others have written to the customer, or passed on to him. */
 export class ReceivingChequeScreen extends BaseScreen {
@@ -24,7 +25,7 @@ export class ReceivingChequeScreen extends BaseScreen {
           statusOf={({ demonstrativeStatus }) => demonstrativeStatus}
           dateOf={({ dueDate }) => dueDate}
           keyOf={({ sayadId }) => sayadId}
-          header={<InfoPanel text={i18n.cheque.digitalChequeInfo} />}
+          header={<InfoPanel text={nameCreditMenu(i18n.cheque.digitalChequeInfo)} />}
           renderItem={(cheque) => (
             <ChequeBookSheetItem
               item={cheque}

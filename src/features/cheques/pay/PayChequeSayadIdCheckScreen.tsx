@@ -10,6 +10,7 @@ import { DeviceErrors, isRefusal } from '#/network/ServiceCallError';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { inquireCheque, inquireToWrite } from '../shared/chequeOrders';
+import { nameCreditMenu } from '../shared/nameCreditMenu';
 import { nextSteps } from './nextSteps';
 import { isSayadId } from '../shared/sayadId';
 import { SayadIdField } from '../shared/SayadIdField';
@@ -105,7 +106,7 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
       <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
         <ScrollView keyboardShouldPersistTaps="handled">
           {this.props.inquiryType === INQUIRY_TYPE_APPROVE_DENY && (
-            <InfoPanel text={i18n.cheque.oldChequeInfo} />
+            <InfoPanel text={nameCreditMenu(i18n.cheque.oldChequeInfo)} />
           )}
           <SayadIdField value={sayadId} onChange={(text) => this.setState({ sayadId: text })} />
         </ScrollView>

@@ -152,6 +152,7 @@ async function showChange(
 /** Its receipt shows what the bank holds afterwards. */
 function orderOf(command: Command, telling: Telling): Order {
   const { done, cheque, inquiryType, said, waiting, refusals = REFUSALS, tellRefusal } = telling;
+  const isNew = isNewCheque(inquiryType);
   return new Order(
     command.followedBy(() => inquireCheque(inquiryType, cheque.sayadId)),
     {
@@ -162,10 +163,10 @@ function orderOf(command: Command, telling: Telling): Order {
         find: () => findChange(telling),
         place: {
           screenName: ScreensName.payCheque.sayadIdCheck,
-          title: i18n.cheque.inquiryChequeSheet,
+          title: i18n.payCheque.mainMenuItems[isNew ? 'register' : 'approveOrDeny'].title,
           passProps: {
             // Whoever begins to transfer or to give back reads what he may do, not what has been done.
-            inquiryType: isNewCheque(inquiryType) ? inquiryType : INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
+            inquiryType: isNew ? inquiryType : INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
             sayadId: cheque.sayadId,
           },
         },

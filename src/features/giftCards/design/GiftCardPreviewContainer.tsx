@@ -31,7 +31,7 @@ const UNKNOWN = '----';
 
 function listData(card: GiftCardData, isEmpty: boolean): { key: string; value?: string }[] {
   const texts = i18n.giftCard;
-  const { simpleDate2, simpleDate7 } = DateUtils.Formats;
+  const { simpleDate, simpleDate7 } = DateUtils.Formats;
   const { token, tokenExpirationDate } = card;
   const hasToken = Boolean(token && tokenExpirationDate);
   const write = (value?: string) => (isEmpty ? UNKNOWN : value);
@@ -44,7 +44,7 @@ function listData(card: GiftCardData, isEmpty: boolean): { key: string; value?: 
     { key: texts.tokenNumber, value: write(hasToken ? token : undefined) },
     {
       key: texts.tokenExpDate,
-      value: write(hasToken ? DateUtils.toLocaleDate(tokenExpirationDate, simpleDate2) : undefined),
+      value: write(hasToken ? DateUtils.toLocaleDate(tokenExpirationDate, simpleDate) : undefined),
     },
   ];
 }

@@ -44,7 +44,7 @@ function describeField(field: string, label: string, value: unknown, currency?: 
   if (typeof value === 'boolean') return factIfAny(label, value ? i18n.general.yes : i18n.general.no);
   if (typeof value !== 'string' && typeof value !== 'number') return undefined;
   if (AMOUNT.test(field)) return amountFact(label, value, currency);
-  if (DAY.test(field)) return dayFactIfAny(label, value, DateUtils.Formats.simpleDate2);
+  if (DAY.test(field)) return dayFactIfAny(label, value, DateUtils.Formats.simpleDate);
   if (field === 'currency') return factIfAny(label, StringUtils.getCurrencyName(String(value)));
   if (field === 'destinationCardPan') return factIfAny(label, StringUtils.formatCardNumber(value));
   const name = namesOf(field)?.[value];

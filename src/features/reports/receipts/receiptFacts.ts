@@ -28,8 +28,8 @@ const currencyName = (currency: Value): string =>
 /** Scheduled payments have a day and no time, the same on every phone. */
 export function formatTime(time: DateValue | undefined): string {
   const { Formats, toLocaleDate, toLocaleDay, isMereDay } = DateUtils;
-  if (time && isMereDay(time)) return toLocaleDay(time, Formats.simpleDate2);
-  const day = toLocaleDate(time, Formats.simpleDate2);
+  if (time && isMereDay(time)) return toLocaleDay(time, Formats.simpleDate);
+  const day = toLocaleDate(time, Formats.simpleDate);
   return day && `${day} - ${toLocaleDate(time, Formats.simpleTime)}`;
 }
 
@@ -232,7 +232,7 @@ function writeReceipt(receipt: DigitalReceipt, destinations: number): string {
   const { totalAmount = -1, currency, operationDate } = receipt;
   const { Formats, toLocaleDate } = DateUtils;
   const source = describeSource(receipt);
-  const day = toLocaleDate(operationDate, Formats.simpleDate2);
+  const day = toLocaleDate(operationDate, Formats.simpleDate);
   return [
     `${StringUtils.replacePlaceholders(texts.receipt, receipt.serviceTitle)}\n`,
     line(texts.date, day && `${day}  ${toLocaleDate(operationDate, Formats.simpleTime)}\n`),

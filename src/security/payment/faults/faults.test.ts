@@ -465,7 +465,9 @@ describe('a refusal that doesn’t say what became of the order', () => {
     ['or has waited too long', 'loan/deposit/pay', { status: 408 }, {}, [HOME, unanswered]],
     ['a busy bank shows the order', closing, busy, { trace: { find: findIt } }, [RECEIPT]],
     ['or doesn’t show it', closing, busy, { trace: { find: findNothing } }, [inTrouble]],
-    ['or takes it back', closing, late, { trace: { find: findIt } }, [`${inTrouble} ${texts.mayComeBack}`]],
+    ['or takes it back', closing, late, { trace: { find: findIt } }, [inTrouble]],
+    ['or gives the money back', 'loan/deposit/pay', late, {}, [`${inTrouble} ${texts.mayComeBack}`]],
+    ['or no money could leave', 'account/changePassword', late, {}, [inTrouble]],
   ] as const)('%s', async (_, path, answer, details, told) => {
     await app.control('fault', { path, kind: 'refuse', ...answer });
     await confirmWith(path, details);
@@ -511,7 +513,7 @@ test('what the bank doesn’t have yet may come: it is asked again, also when it
 });
 
 test('what the bank has promised to take back is neither told as done nor ordered again while it is there', async () => {
-  const path = 'deposit/closeDeposit';
+  const path = 'loan/deposit/pay';
   const told = `${inTrouble} ${texts.mayComeBack}`;
   await app.control('fault', { path, kind: 'refuse', key: 'service_timeout_error' });
   for (const find of [findIt, findIt]) await confirmWith(path, { trace: { find } });
@@ -718,7 +720,9 @@ test('who has paid without an answer is led to where he will see it, and nobody 
   const askCardBank = `${texts.unanswered} ${texts.askCardBank}`;
   expect(describeDoubt(undefined, { paymentSource: 'DEPOSIT', depositNumber: SAVINGS })).toMatchObject(shown);
   expect(describeDoubt(undefined, own)).toMatchObject(shown);
-  expect(describeDoubt(undefined, own, BUSY).text).toBe(`${texts.bankInTrouble} ${mayBeShown(statement)}`);
+  expect(describeDoubt(undefined, own, { isInTrouble: true }).text).toBe(
+    `${texts.bankInTrouble} ${mayBeShown(statement)}`,
+  );
   expect(describeDoubt(undefined, others)).toEqual({ text: askCardBank });
   const paysAgain = texts.mayBePaidBefore.replace('{0}', statement.title);
   expect(describeSecondTry(own)).toMatchObject({ text: paysAgain, place: statement });

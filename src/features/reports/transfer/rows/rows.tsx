@@ -61,8 +61,8 @@ export function Continuous({ item, getContinuousTransferDetails }: ContinuousPro
       facts={[
         fact(texts.referenceNumber, item.serial),
         timeFact(texts.registerDate, item.registerDate),
-        dayFactIfAny(texts.startDate, item.startDate, DateUtils.Formats.simpleDate2),
-        dayFactIfAny(texts.endDate, item.endDate, DateUtils.Formats.simpleDate2),
+        dayFactIfAny(texts.startDate, item.startDate, DateUtils.Formats.simpleDate),
+        dayFactIfAny(texts.endDate, item.endDate, DateUtils.Formats.simpleDate),
         item.status !== undefined && continuousStatus(item.status, texts.continuousStatusList),
       ]}
       actions={
