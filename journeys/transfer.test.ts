@@ -508,7 +508,7 @@ journey('a favourite paid from a card leaves once, however busy the bank is', '/
   await button(page, 'Back').click();
   await openFavourite();
   await pay();
-  await page.getByText('Transaction result is ambiguous').waitFor();
+  await page.getByText('This may have been paid already, at an earlier try.').waitFor();
   assert.equal(await count(), 3);
 
   // Then he begins anew, and an honestly busy bank costs one press more.
