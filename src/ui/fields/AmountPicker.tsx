@@ -24,7 +24,7 @@ export interface AmountPickerProps {
   readonly maxChargeAmount?: { readonly amount?: Amount };
   readonly allowChargeLessThanMaxChargeAmount?: boolean;
   readonly allowCustomAmount?: boolean;
-  /** A chosen amount comes as the bank lists it, a typed one with its commas. */
+  /** Called with an amount as the bank lists it, or with a typed one, which has commas. */
   readonly onSelectAmount?: (amount: Amount) => void;
 }
 
@@ -47,7 +47,7 @@ const AmountSheet = ({ sheet, amounts }: AmountSheetProps): ReactNode => (
   </Sheet>
 );
 
-/** The charge of a gift card: typed, chosen from the bank's list, or fixed, as the bank allows. */
+/** The amount for charging a gift card. Depending on the bank's rules it is typed, chosen from a list or fixed. */
 export class AmountPicker extends BaseComponent<AmountPickerProps, { readonly selectedAmount: Amount }> {
   override state = { selectedAmount: '' as Amount };
 
@@ -90,7 +90,7 @@ export class AmountPicker extends BaseComponent<AmountPickerProps, { readonly se
         required
         editable={canType}
         onPress={canType ? undefined : open}
-        // An amount that the bank has fixed is there to be read.
+        // Normal text colour also for an amount that the bank has fixed, since the customer must read it.
         style={{ color: Colors.textDark }}
         postfix={textOf(i18n.currency, amountList?.maxChargeAmount?.currency)}
         buttons={

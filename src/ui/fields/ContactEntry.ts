@@ -1,8 +1,8 @@
 import type { ContactInfoType, ContactItem } from '#/models/TransferDestinationItem';
 
-/** A number of a contact's, in the form in which fields answer it. */
+/** A number chosen from the contacts, as fields return it. */
 export interface ContactEntry {
-  /** Of whatever kind the contact is. */
+  /** The contact's number, whatever its kind: also a card, deposit or IBAN. */
   readonly loanNumber: string;
   readonly contactType: ContactInfoType;
   readonly isContact: true;

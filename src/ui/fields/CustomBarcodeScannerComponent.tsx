@@ -12,7 +12,7 @@ import { ReadOnlyValue } from './ReadOnlyValue';
 
 export interface CustomBarcodeScannerComponentProps extends FormFieldProps {
   readonly title?: string;
-  /** Shown while the field is read-only: a text, or the value as forms describe it. */
+  /** Shown while the field is read-only: a text, or the value as server-defined forms send it. */
   readonly defaultValue?: string | { readonly values?: unknown };
   /** Shown until a code is read. */
   readonly value?: string;
@@ -22,7 +22,7 @@ export interface CustomBarcodeScannerComponentProps extends FormFieldProps {
   readonly keyboardType?: KeyboardTypeOptions;
 }
 
-/** The text of a code, read by the camera. */
+/** A form field for the text of a barcode or QR code, read by the camera. */
 export class CustomBarcodeScannerComponent extends FormFieldComponent<CustomBarcodeScannerComponentProps> {
   private scanned = '';
   private isScanning = false;

@@ -16,7 +16,7 @@ export interface CustomBpmsTextInputProps extends FormFieldProps {
   readonly bpmsType?: 'string' | 'long' | 'amount' | 'description' | 'password';
   readonly placeholder?: string;
   readonly defaultValue?: string | number;
-  /** Of an amount. */
+  /** Currency of an amount. */
   readonly currency?: string;
   readonly fractionDigit?: number;
   readonly secureTextEntry?: boolean;
@@ -43,8 +43,8 @@ export class CustomBpmsTextInput extends FormFieldComponent<
   }
 
   /**
-   * Commas group numbers, and a point may end one; in words and passwords both mean something. Blanks around words
-   * come from the keyboard.
+   * Numbers lose their commas and a point at the end; in words and passwords both have a meaning. Blanks around words
+   * are removed, since keyboards add them; in a password they count.
    */
   getValue(): FormFieldValue<string> {
     const { id, required, bpmsType } = this.props;

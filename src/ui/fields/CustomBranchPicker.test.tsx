@@ -5,7 +5,7 @@ import { Services } from '#/network/Services';
 import { showPhone, standStill } from '../overlays/showPhone';
 import { CustomBranchPicker, type CustomBranchPickerProps } from './CustomBranchPicker';
 
-// Lists draw their later rows by and by.
+// Lists render their later rows after a delay.
 jest.useFakeTimers();
 
 const branchList = jest.spyOn(Services, 'branchList');
@@ -45,12 +45,12 @@ test.each<[CustomBranchPickerProps, object]>([
     },
     { showVisitableBranches: true, isForInauguration: false, currency: 'EUR' },
   ],
-])('asks the bank for what the form wants: %j', async (props, filters) => {
+])('asks the bank for the branches that the form’s definition allows: %j', async (props, filters) => {
   await open(props);
   expect(branchList.mock.lastCall?.[0]).toEqual({ length: 10, offset: 0, ...filters });
 });
 
-test('finds branches beyond the first page, by name in any spelling or by code', async () => {
+test('the search finds branches beyond the first page, by code or by any spelling of the name', async () => {
   const field = await open();
   fireEvent.press(screen.getByRole('button', { name: i18n.general.search }));
   const search = async (text: string) => {

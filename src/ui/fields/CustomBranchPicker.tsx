@@ -28,16 +28,16 @@ interface BranchFieldValue extends FormFieldValue<string> {
 export interface CustomBranchPickerProps extends FormFieldProps {
   /** Shown while the field is read-only. */
   readonly defaultValue?: string;
-  /** What a form asks the bank for. */
+  /** The form's conditions for the branches it offers. */
   readonly definitionValues?: {
     readonly VISITABLE_BRANCH?: unknown;
     readonly INAUGURATED_BRANCH?: unknown;
     readonly BRANCH_CURRENCY?: unknown;
-    /** Takes the place of a missing `BRANCH_CURRENCY`. */
+    /** Used if `BRANCH_CURRENCY` is missing. */
     readonly CURRENCY?: unknown;
     readonly DEPOSIT_TYPE?: unknown;
   };
-  /** Asked for where no form has described the field. */
+  /** The same condition for fields without `definitionValues`. */
   readonly showVisitableBranches?: boolean;
 }
 
@@ -49,7 +49,7 @@ const readFlag = (values: unknown): boolean | undefined => {
   return text === undefined ? undefined : text.toLowerCase() === 'true';
 };
 
-/** A number is looked for among the codes, anything else among the names. */
+/** A searched number is compared with the branch codes, any other text with the names. */
 function isFound({ name = '', code = '' }: Branch, text: string): boolean {
   const wanted = cleanupSearchText(text);
   return isNumeric(wanted) ? code.includes(wanted) : cleanupSearchText(name).includes(wanted);
@@ -79,7 +79,7 @@ export class CustomBranchPicker extends FormFieldComponent<CustomBranchPickerPro
     return { id, value: code, branchCode: code, required, branchName: name };
   }
 
-  /** The first page is there at once; all others come together when somebody looks further. */
+  /** Loads a short first page, which shows quickly, and all other branches with the second request. */
   getBranchList = async ({ offset }: PageRequest): Promise<Page<Branch>> => {
     const length = offset === 0 ? FIRST_PAGE : ALL;
     const { data } = await Services.branchList({ length, offset, ...this.filters });

@@ -13,7 +13,7 @@ import { openAlert } from '../overlays/openAlert';
 import { ScannerOverlay } from './ScannerOverlay';
 
 export interface ScanResult {
-  /** The text of the code. */
+  /** The text that the code contains. */
   readonly data: string;
 }
 
@@ -25,12 +25,12 @@ export interface CustomCameraModalComponentProps {
 export const isCameraOpen = (): boolean =>
   GeneralUtils.getCurrentScreen()?.props.screenName === ScreensName.cameraScreen;
 
-/** Closes nothing but the camera, however often it is called. */
+/** Closes the camera screen. Does nothing if another screen is in front. */
 export function closeCamera(): void {
   if (isCameraOpen()) GeneralUtils.getCurrentScreen()?.navigationPop();
 }
 
-/** Without a word the next press would look like a dead button. */
+/** Without this message the button that opens the camera would seem to do nothing. */
 function refuse(canAskAgain: boolean): void {
   const { error, cancel, goToSettings } = i18n.general;
   const { cameraAccess } = i18n.messages;
@@ -48,11 +48,14 @@ function refuse(canAskAgain: boolean): void {
   }
 }
 
-/** Rests while the customer is asked to log in again: nobody could close it, and it reads a code only once. */
+/**
+ * Shows no camera while the customer has to log in again: he couldn't close its screen then, and each code is reported
+ * only once.
+ */
 const Reader = (props: ComponentProps<typeof CodeScanner>): ReactNode =>
   !useReLogin() && <CodeScanner {...props} />;
 
-/** The camera's picture behind a window in which the customer holds a code. */
+/** The screen with the camera's picture and a frame in which the customer holds a code. */
 export class CustomCameraModalComponent extends BaseComponent<
   CustomCameraModalComponentProps,
   { readonly hasArrived: boolean }
@@ -71,13 +74,16 @@ export class CustomCameraModalComponent extends BaseComponent<
     clearTimeout(this.timer);
   }
 
-  /** A screen that is still sliding in can't be closed, and a code may be read, or the camera refused, at once. */
+  /**
+   * Waits until the screen has slid in. A code may be read, or the camera refused, right after the start, and a screen
+   * can't be closed while it is sliding in.
+   */
   private readonly startCamera = (): void => {
     if (NavigationLock.isHeld()) this.timer = setTimeout(this.startCamera, 50);
     else this.setState({ hasArrived: true });
   };
 
-  /** Cameras report a code for as long as they see it. */
+  /** Cameras report a code again and again while it is in the picture, so repetitions are ignored. */
   private readonly read = (text: string): void => {
     if (!text || text === this.lastText) return;
     this.lastText = text;

@@ -18,7 +18,7 @@ import {
 } from './NumberField';
 import type { NumberChoice, NumberKind } from './NumberSheet';
 
-/** A card of the customer's, or what is known of a contact's. */
+/** One of the customer's cards, or the same details of a contact's card. */
 type Entry = Pick<CardRecord, 'pan' | 'nickname'>;
 
 /** Which cards a form offers. A filter that is absent or empty accepts every card. */
@@ -31,7 +31,7 @@ interface CardDefinition {
 export interface CustomCardPickerProps extends NumberFieldProps {
   readonly placeholder?: string;
   readonly definitionValues?: CardDefinition;
-  /** Hears of the chosen entry, and of none when the field is cleared. */
+  /** Called with the chosen card, and without a number when the field is cleared. */
   readonly onCardNumberSelected?: (entry: Partial<Entry>) => void;
 }
 
@@ -87,7 +87,7 @@ export class CustomCardPicker extends NumberField<CardRecord, CustomCardPickerPr
     onClearButtonPress: this.clear,
   } as const;
 
-  /** The blanks between groups are only shown. */
+  /** Keeps only the digits: the blanks between the groups are for display. */
   setInputValue(typed: string): void {
     const text = typed.replace(/\D/g, '');
     if (this.acceptsLength(text)) this.text = text;

@@ -45,7 +45,7 @@ test.each([
   expect(field.current?.getValue().value).toBe(expected);
 });
 
-test('what the wheels show is chosen, also after a shorter month and while one still turns', async () => {
+test('confirming takes the date that the wheels show, even after a shorter month or while a wheel is still turning', async () => {
   const onChangeText = jest.fn();
   const field = await draw({ ...GREGORIAN, value: '2024-01-31', onChangeText });
   turn('Month', 1);
@@ -58,12 +58,12 @@ test('what the wheels show is chosen, also after a shorter month and while one s
   expect(onChangeText).toHaveBeenCalledTimes(1);
 });
 
-test('a day of the bank goes back to it as the same day, also from phones that were still in the day before', async () => {
+test('a day from the bank stays the same day, even if it was still the day before in the phone’s time zone', async () => {
   const field = await draw({ ...JALALI, value: Date.parse('2027-01-19T20:30:00Z') });
   expect(field.current?.getValue().value).toBe('2027-01-20');
 });
 
-test('back closes the wheels and leaves the day as it was', async () => {
+test('the back button closes the wheels without changing the date', async () => {
   const field = await draw({ ...GREGORIAN, value: '2024-01-31' });
   turn('Day', 11);
   await act(async () => void pressBack());
@@ -72,7 +72,7 @@ test('back closes the wheels and leaves the day as it was', async () => {
   expect(field.current?.getValue().value).toBe('2024-01-31');
 });
 
-test('wheels open on the current date, or the nearest year that they have', async () => {
+test('the wheels open on `currentDate`, or on the nearest year that they offer', async () => {
   const field = await draw({ calendarType: 'jalali', currentDate: '2019-03-21' });
   expect(field.current?.getValue().value).toBe('');
   expect([shown('Day'), shown('Month'), shown('Year')]).toEqual(['1', 'Farvardin', '1404']);

@@ -14,28 +14,28 @@ import { ReadOnlyValue } from './ReadOnlyValue';
 export interface CustomDatePickerProps extends FormFieldProps {
   /** The date shown at first: a date, milliseconds or a text such as "YYYY-MM-DD". */
   readonly value?: DateValue | null;
-  /** Where the wheels open while no date is chosen; today when absent. */
+  /** The date that the wheels show at first while none is chosen; today when absent. */
   readonly currentDate?: DateValue | null;
-  /** A Gregorian year, in both calendars. */
+  /** The first year offered, as a Gregorian year, whichever calendar is shown. */
   readonly fromYear?: number | '';
-  /** Counted from the current year. */
+  /** How many years after the current one are offered. */
   readonly yearsCount?: number | '';
   /** One of `AppConstants.CALENDAR_TYPES`; the customer's calendar when absent. */
   readonly calendarType?: string;
   readonly placeholder?: string;
-  /** Called without the date, which `getValue` then gives. */
+  /** Called without the date; owners call `getValue` for it. */
   readonly onChangeText?: () => void;
-  /** Shown in place of the date while the field is read-only. */
+  /** Shown instead of the date while the field is read-only. */
   readonly defaultValue?: string;
 }
 
-/** One day, chosen on wheels in the customer's calendar and answered in the Gregorian one. */
+/** A date, chosen on wheels in the customer's calendar and returned as a Gregorian one. */
 export class CustomDatePicker extends FormFieldComponent<CustomDatePickerProps> {
   private readonly calendar = getCalendar(this.props.calendarType);
-  /** Owners read the field right after they have emptied it, so it is not kept in React's state. */
+  /** Not in React's state, which updates later: owners call `getValue` right after `clear`. */
   private date = readDate(this.calendar, this.props.value && DateUtils.toBankDay(this.props.value));
 
-  /** Comparing two of these texts compares the days. */
+  /** Returns the date as a text that sorts by date, so that two of them can be compared directly. */
   getValue(): FormFieldValue<string> {
     const { id, required } = this.props;
     return { id, value: this.date ? writeDate(this.calendar, this.date) : '', required };

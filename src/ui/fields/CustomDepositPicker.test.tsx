@@ -17,7 +17,7 @@ const deposits = () => [
   { depositNumber: '131-3', type: 'SHORT' },
 ];
 
-test('searches deposits and contacts, whose lists are whole again when the sheet opens anew', async () => {
+test('the search covers deposits and contacts, and reopening the sheet lists all of them again', async () => {
   DepositUtils.setDepositCache(deposits());
   const person = { fullName: 'Ali Moradi', title: 'Savings', id: 1 };
   Contact.getInstance().contactList = { DEPOSIT: [{ ...person, type: 'DEPOSIT', value: '204-9' }] };
@@ -44,7 +44,7 @@ test('searches deposits and contacts, whose lists are whole again when the sheet
   expect(listed()).toEqual(['120-1', '204-9']);
   search('Ali');
   expect(listed()).toEqual(['204-9']);
-  // Rows that have just moved take no touch.
+  // Rows ignore touches for a moment after they have moved.
   await standStill();
   fireEvent.press(screen.getByText('204-9'));
   await standStill();
@@ -53,7 +53,7 @@ test('searches deposits and contacts, whose lists are whole again when the sheet
 
   await open();
   expect(listed()).toEqual(['120-1', '131-3', '204-9']);
-  // The bank leaves out the currency of deposits in rials, whatever else the app counts in.
+  // The bank omits the currency of deposits in rials, even if the app's own currency is another one.
   System.getInstance().mivoServerConfigs.currencyCode = 'USD';
   await act(async () =>
     DepositUtils.setDepositCache([{ depositNumber: '131-3', type: 'SHORT', balance: 6000 }]),

@@ -15,15 +15,15 @@ import {
 } from './NumberField';
 import type { NumberChoice, NumberKind } from './NumberSheet';
 
-/** A deposit of the customer's, or what is known of a contact's. */
+/** One of the customer's deposits, or the same details of a contact's deposit. */
 type Entry = Pick<DepositRecord, 'depositNumber' | 'nickname'>;
 
 export interface CustomDepositPickerProps extends NumberFieldProps {
   readonly placeholder?: string;
   readonly definitionValues?: DepositDefinition;
-  /** Offered as they are, in place of the customer's deposits. */
+  /** Offered without filtering, instead of the customer's own deposits. */
   readonly data?: readonly DepositRecord[];
-  /** Hears of the chosen entry, and of none when the field is cleared. */
+  /** Called with the chosen deposit, and without a number when the field is cleared. */
   readonly onDepositNumberSelected?: (entry: Partial<Entry>) => void;
 }
 
@@ -75,7 +75,7 @@ export class CustomDepositPicker extends NumberField<DepositRecord, CustomDeposi
     onClearButtonPress: this.clear,
   } as const;
 
-  /** Deposit numbers have dashes, so only what can't belong to one is left out. */
+  /** Keeps dashes, which are part of deposit numbers, and removes what can't be. */
   setInputValue(typed: string): void {
     const text = DepositUtils.cleanupInput(typed, Infinity);
     if (this.acceptsLength(text)) this.text = text;

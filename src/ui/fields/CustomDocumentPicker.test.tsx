@@ -30,7 +30,7 @@ const open = (props: CustomDocumentPickerProps = {}): CustomDocumentPicker => {
 const choose = (field: CustomDocumentPicker) => act(() => field.showDocumentPickerView());
 const { file_size_error, file_type_error, empty_file_error } = i18n.exceptions.document;
 
-test('its content comes in pieces and goes out as one text; cancelling takes it back', async () => {
+test('a file read in pieces is returned as one text; cancelling the next choice removes the file', async () => {
   readInPieces.mockImplementation(async (_, onPiece) =>
     ['QUJD', 'REVG', 'Rw=='].forEach((piece) => onPiece(piece)),
   );
@@ -47,7 +47,7 @@ test('its content comes in pieces and goes out as one text; cancelling takes it 
   expect(screen.getByText('Contract', { includeHiddenElements: true })).toBeTruthy();
 });
 
-test('a picture that did not fit, or that nobody asked for, keeps no form back', async () => {
+test('cancelling after a picture was too large clears the error, so that the form can be sent', async () => {
   const picture = { fileName: 'card.png', fileSize: 900, type: 'image/png', data: 'QUJD' };
   const pickImage = jest.mocked(pickers.pickImage);
   pickImage.mockResolvedValueOnce(picture).mockRejectedValueOnce(new pickers.PickError('cancelled'));
@@ -64,7 +64,7 @@ test('a picture that did not fit, or that nobody asked for, keeps no form back',
   expect(field.getValue().value).toBe('');
 });
 
-test('an empty file is refused at its field, whatever size the phone gives', async () => {
+test('an empty file is refused, whatever size the phone reports', async () => {
   readInPieces.mockResolvedValue(undefined);
   pick.mockResolvedValueOnce(PDF);
   const field = open();
@@ -72,7 +72,7 @@ test('an empty file is refused at its field, whatever size the phone gives', asy
   expect([field.getValue().value, field.getErrorMessage()]).toEqual(['', `${empty_file_error}\n`]);
 });
 
-test('no form leaves without a file that is still being read', async () => {
+test('a form can’t be sent while its file is still being read', async () => {
   let finishReading = () => {};
   readInPieces.mockImplementation(async (_, onPiece) => {
     await new Promise<void>((resolve) => (finishReading = resolve));
@@ -89,7 +89,7 @@ test('no form leaves without a file that is still being read', async () => {
   expect(await read()).toMatchObject({ value: { fileName: 'lease.pdf', values: ['QUJD'] } });
 });
 
-test('what was refused or cancelled later ends the reading of an earlier file', async () => {
+test('refusing a later file also stops reading the earlier one', async () => {
   let finishReading = () => {};
   readInPieces.mockReturnValue(new Promise((resolve) => (finishReading = resolve)));
   pick.mockResolvedValueOnce(PDF).mockResolvedValueOnce({ ...PDF, size: 801 });
@@ -106,7 +106,7 @@ test.each<[object, string[]]>([
   [{ type: 'image/png', fileSize: 801 }, [file_size_error]],
   [{ type: 'video/mp4', fileSize: 801 }, [file_size_error, file_type_error]],
   [{ type: '', fileSize: 801 }, [empty_file_error]],
-])('%j is refused for %j', (file, errors) => {
+])('%j has these errors: %j', (file, errors) => {
   expect(open({ maxFileSize: 800, validFileTypes: ['image/png'] }).getFileErrors(file)).toEqual(errors);
 });
 
@@ -114,9 +114,9 @@ test.each([
   [{ fileName: 'lease', fileType: 'pdf' }, 'bpms_files/lease.pdf'],
   [{ fileName: '../../databases/keys', fileType: 'db' }, 'bpms_files/keys.db'],
   [{ fileName: 'a', fileType: '/..' }, 'bpms_files/file'],
-])('%j is kept in its folder', (file, path) => expect(serverFilePath(file)).toBe(path));
+])('%j is written to the forms’ folder as %j', (file, path) => expect(serverFilePath(file)).toBe(path));
 
-test('a file from the bank that cannot be written or shown says so', async () => {
+test('shows an error when a file from the bank can’t be written or opened', async () => {
   const file = { fileName: 'lease', fileType: 'png', values: 'QUJD' };
   open({ type: 'CONSTANT', defaultValue: file });
   const press = () => act(async () => fireEvent.press(screen.getByText('lease.png')));

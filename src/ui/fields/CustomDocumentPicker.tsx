@@ -25,11 +25,11 @@ import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
 import { ReadOnlyValue } from './ReadOnlyValue';
 import { type ServerFile, serverFilePath, viewerType } from './serverFile';
 
-/** A document before its content is read, or a picture with it. */
+/** A chosen file: a document whose content hasn't been read yet, or a picture, which comes with its content. */
 interface PickedFile {
-  /** Of a picture. */
+  /** Name of a picture. */
   readonly fileName?: string;
-  /** Of a document. */
+  /** Name of a document. */
   readonly filename?: string;
   readonly fileSize: number;
   readonly path?: string;
@@ -39,9 +39,9 @@ interface PickedFile {
 
 interface FileValue {
   readonly fileName: string;
-  /** A MIME type, while files from the server carry an extension there. */
+  /** A MIME type. (In files from the server it is the extension.) */
   readonly fileType: string;
-  /** One text: the content in Base64. */
+  /** A single text: the content in Base64. */
   readonly values: readonly string[];
 }
 
@@ -49,18 +49,18 @@ export interface CustomDocumentPickerProps extends FormFieldProps {
   readonly title?: string;
   /** "file": documents only; "image": camera and pictures only. */
   readonly componentType?: string;
-  /** MIME types; none: every type. */
+  /** The allowed MIME types; all types are allowed if the list is empty or absent. */
   readonly validFileTypes?: readonly string[];
   /** In bytes. */
   readonly maxFileSize?: number;
-  /** What the server sent, for a field that only shows it. */
+  /** The file from the server, for a read-only field. */
   readonly defaultValue?: ServerFile;
 }
 
 const READ = 'android.permission.READ_EXTERNAL_STORAGE';
 const WRITE = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
-/** From this Android on, apps reach documents without a permission. */
+/** Since this version of Android, apps need no permission to open documents. */
 const FREE_FILES_SINCE = 13;
 const needsFilePermission = (): boolean =>
   parseFloat(String(System.getInstance().deviceInfo.osVersion)) < FREE_FILES_SINCE;
@@ -68,7 +68,7 @@ const needsFilePermission = (): boolean =>
 const isImage = (file: PickedFile | undefined): file is PickedFile => file?.type.split('/')[0] === 'image';
 
 const LONGEST_NAME = 28;
-/** With its ending, which tells what it is. */
+/** Shortens a long name in the middle, so that the extension stays visible. */
 const shorten = (name = ''): string =>
   name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 11)}…${name.slice(-10)}` : name;
 
@@ -77,7 +77,7 @@ interface SourceSheetProps extends SheetProps {
   readonly sources: readonly ActionListItem[];
 }
 
-/** Stays until something was picked: the browser asks for a press right before. */
+/** The sheet isn't closed before the file dialog opens, since browsers open that only directly after a press. */
 const SourceSheet = ({ sheet, title, sources }: SourceSheetProps): ReactNode => (
   <Sheet sheet={sheet} label={title} padding={0}>
     <View style={styles.sources}>
@@ -116,14 +116,14 @@ export class CustomDocumentPicker extends FormFieldComponent<
   override state: { readonly file?: PickedFile } = {};
 
   private sheet?: SheetHandle;
-  /** Reading a file is in vain once another one is chosen. */
+  /** Tells whether a file that is being read is still the one chosen last. */
   private readonly choices = new Latest();
   private isReading = (): boolean => false;
 
   getValue(): FormFieldValue<FileValue | ''> {
     const { id, required } = this.props;
     const { file } = this.state;
-    // The form would leave without it.
+    // The form would be sent without the file.
     if (this.isReading()) this.setError(true, i18n.general.pleaseWait);
     if (!file) return { id, value: '', required };
     const fileName = file.fileName || file.filename || 'fileName';
@@ -138,7 +138,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
     try {
       await this.checkReadFilePermission();
     } catch {
-      // The customer has just said no himself.
+      // The customer has just refused the permission himself, so he needs no message.
       return;
     }
     this.sheet = openSheet(SourceSheet, { title: this.props.title ?? '', sources: this.getSources() });
@@ -167,7 +167,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
     } catch (error) {
       if (!(error instanceof PickError)) this.showChosenFileErrors(this.getFileErrors({}));
       else if (error.reason === 'refused') await openAppSettings();
-      // He wants none in place of the picture that didn't fit.
+      // The customer cancelled, so he wants no replacement for a picture that was refused: remove its error.
       else if (!this.state.file) this.clearError();
     }
   }
@@ -202,7 +202,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
     this.setError(true, messages.map((message) => `${message}\n`).join(''));
   }
 
-  /** A file that can't be read leaves the field as it was. */
+  /** Reads the chosen file. If that fails, the field keeps the file it had. */
   async convertFileToBase64(file: PickedFile): Promise<void> {
     const isWanted = this.choices.ask();
     this.isReading = isWanted;
@@ -236,7 +236,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
     });
   };
 
-  /** Opens a file that the bank sent, in the phone's viewer for it. */
+  /** Saves a file that the bank sent and opens it in another app. */
   downloadBase64 = async (file: ServerFile): Promise<void> => {
     if (needsFilePermission() && (await requestPermissions([WRITE, READ]))[WRITE] !== 'granted') {
       this.showError(i18n.general.error, i18n.messages.permissionsNotAllowed);

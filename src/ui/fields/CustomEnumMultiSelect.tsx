@@ -27,11 +27,11 @@ interface EntriesSheetProps extends SheetProps {
   readonly title?: string;
   readonly entries: readonly EnumEntry[];
   readonly before: readonly EnumEntry[];
-  /** Answers what is chosen by now. */
+  /** Adds or removes the entry, and returns all that are chosen now. */
   readonly onToggle: (entry: EnumEntry) => readonly EnumEntry[];
 }
 
-/** What is touched counts at once, so that the sheet may be closed in any way. */
+/** Each touch changes the choice at once, so nothing is lost however the sheet is closed. */
 function EntriesSheet({ sheet, title, entries, before, onToggle }: EntriesSheetProps): ReactNode {
   const [chosen, setChosen] = useState(before);
   return (
@@ -70,7 +70,7 @@ function EntriesSheet({ sheet, title, entries, before, onToggle }: EntriesSheetP
   );
 }
 
-/** Any number of entries, chosen in a sheet that counts them. */
+/** Any number of entries, chosen in a sheet that shows how many are chosen. */
 export class CustomEnumMultiSelect extends FormFieldComponent<CustomEnumMultiSelectProps> {
   private readonly entries = this.props.definitionValues ?? [];
   private chosen = this.entries.filter(({ active }) => active);
@@ -131,7 +131,7 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
   },
   chosen: { backgroundColor: Colors.bpms.selectedRowBackground },
-  // A fixed choice is there to be read, so it is not as pale as a field out of use.
+  // Normal text colour for a read-only choice, since the customer must read it.
   fixed: { color: Colors.textDark },
   entry: { flex: 1 },
 }));

@@ -12,7 +12,7 @@ import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
 import { ReadOnlyValue } from './ReadOnlyValue';
 
 interface EnumFieldValue extends FormFieldValue<string> {
-  /** The chosen entry as customers read it. */
+  /** The text of the chosen entry, for customers to read. */
   readonly titleValue: string;
 }
 

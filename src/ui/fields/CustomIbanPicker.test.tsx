@@ -10,7 +10,7 @@ import { CustomIbanPicker } from './CustomIbanPicker';
 jest.useFakeTimers();
 logInAs();
 
-/** Answers that come when the test wants them. */
+/** Requests whose answers the test gives when it wants to. */
 function answers<T>() {
   const waiting: { resolve: (value: T) => void; reject: (error: unknown) => void }[] = [];
   return {
@@ -27,7 +27,7 @@ afterEach(() => jest.restoreAllMocks());
 const MINE = '030560849010400001263570';
 const OTHER = '320120000000004710082355';
 
-test('the owner is whoever the bank has named for exactly this number', async () => {
+test('shows an owner’s name only for exactly the number that the bank was asked about', async () => {
   const owners = answers<{ data: { fullName: string } }>();
   const ask = jest.spyOn(Services, 'getCustomerInfo').mockImplementation(owners.next as never);
   const field = createRef<CustomIbanPicker>();
@@ -38,7 +38,7 @@ test('the owner is whoever the bank has named for exactly this number', async ()
   type(MINE.slice(0, -1));
   expect(ask).not.toHaveBeenCalled();
   type(MINE);
-  // The surplus digit is cut off again.
+  // The field removes the digit that is too many, so the bank isn't asked again.
   type(`${MINE}9`);
   expect(ask.mock.calls.map(([request]) => request)).toEqual([{ ibanNumber: `IR${MINE}` }]);
   await owners.settle(0, { data: { fullName: 'Nasrin Ghasemi' } });
@@ -58,7 +58,7 @@ test('the owner is whoever the bank has named for exactly this number', async ()
   expect(field.current?.getValue()).toMatchObject({ id: 'iban', value: MINE, ownerName: '' });
 });
 
-test('a contact closes the sheet, fills the field without the country and is asked for at once', async () => {
+test('choosing a contact closes the sheet, fills in the number without "IR" and asks the bank for its owner', async () => {
   const ask = jest.spyOn(Services, 'getCustomerInfo').mockReturnValue(new Promise(() => undefined));
   Contact.getInstance().contactList = {
     IBAN: [{ id: 1, fullName: 'Ali', type: 'IBAN', value: `IR${OTHER}` }],

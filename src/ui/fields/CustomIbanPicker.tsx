@@ -12,20 +12,20 @@ import type { NumberChoice, NumberKind } from './NumberSheet';
 import { OwnerLine } from './OwnerLine';
 
 interface IbanFieldValue extends FormFieldValue<string> {
-  /** The contact chosen last, also when the text was changed since. */
+  /** The contact chosen last, even if the number has been changed since. */
   readonly ibanObject?: ContactEntry;
-  /** The name that the bank gave for exactly this text, else empty. */
+  /** The owner's name that the bank gave for this number; empty if there is none. */
   readonly ownerName: string;
 }
 
 export interface CustomIbanPickerProps extends NumberFieldProps {
-  /** Without "IR". */
+  /** The IBAN's digits, without "IR". */
   readonly defaultValue?: string;
   readonly definitionValues?: { readonly CONTACT_IBAN?: unknown };
   readonly ibanDetailInfo?: boolean;
 }
 
-/** An answer about an owner, and the number that it belongs to. */
+/** The bank's answer about an owner, and the IBAN it was asked about. */
 interface Owner {
   readonly digits: string;
   readonly name: string;
@@ -50,11 +50,11 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
   protected readonly contactType = 'IBAN';
   protected readonly hasContacts = isOn(this.props.definitionValues?.CONTACT_IBAN);
   protected readonly buttonIcon = this.props.ibanDetailInfo ? Icons.down : Icons.iBan;
-  /** Only those of contacts are offered. */
+  /** Empty, since only the IBANs of contacts are offered. */
   protected readonly own = [];
   protected readonly hasOwnFailed = false;
   protected readonly inputProps = {
-    // Takes the prefix and the gaps out of a copied IBAN.
+    // Makes the field remove the prefix and the blanks from a copied IBAN.
     type: 'iban',
     keyboardType: 'numeric',
     maxLength: LENGTH,
@@ -78,7 +78,7 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
   override getValue(): IbanFieldValue {
     const { id, required } = this.props;
     const { text: value, ibanObject } = this;
-    // The bank would only say that something went wrong.
+    // For an incomplete IBAN the bank would only send a general error.
     if (value !== '' && value.length < LENGTH) this.setError(true, AppConstants.BPMS.MIN_LENGTH);
     return { id, value, required, ibanObject, ownerName: this.knownOwner?.name ?? '' };
   }
@@ -87,7 +87,7 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
     return this.owner?.digits === this.text ? this.owner : undefined;
   }
 
-  /** Digits beyond the last one are cut off, which changes nothing that the bank would have to be asked about. */
+  /** The text may be unchanged, since the field cuts off surplus digits. Then the bank needn't be asked again. */
   setInputValue(text: string): void {
     if (text === this.text) return;
     this.text = text;
@@ -98,7 +98,7 @@ export class CustomIbanPicker extends NumberField<string, CustomIbanPickerProps>
     this.forceUpdate();
   }
 
-  /** Asks who owns the account. */
+  /** Asks the bank who owns the account. */
   inquiryIban = (digits: string): void => {
     const isWanted = this.inquiries.ask();
     const settle = (name: string, isUnknown = false): void => {

@@ -38,11 +38,11 @@ test.each<[LoanDefinition | undefined, string]>([
   [{ LOAN_CURRENCY: '', CURRENCY: ['USD'] }, 'dollars'],
   [{ LOAN_CURRENCY: [], CURRENCY: ['USD'] }, 'usual paid dollars nowhere'],
   [{ LOAN_BRANCH_CODE: ['120'] }, 'usual paid dollars'],
-])('%j offers %s', (definition, expected) => {
+])('the filter %j offers these loans: %s', (definition, expected) => {
   expect(filterLoans(LOANS, definition).map(({ loanNumber }) => loanNumber)).toEqual(expected.split(' '));
 });
 
-test('among very many loans only those in sight are drawn, and any is found', async () => {
+test('a very long list of loans renders only the visible rows, and the search finds any loan', async () => {
   const contracts = Array.from({ length: 32_800 }, (_, index) =>
     loan(`317.630.${index}.1`, { amount: 1_250_000 }),
   );
@@ -59,7 +59,7 @@ test('among very many loans only those in sight are drawn, and any is found', as
   fireEvent.press(screen.getByRole('button', { name: i18n.bpms.loan }));
   await standStill();
   expect(screen.getByText('204.615.3300871.1')).toBeTruthy();
-  // They come while the sheet is open.
+  // The loans arrive while the sheet is open.
   await act(async () => answer({ data: { contracts } }));
   expect(screen.getAllByText(/^317/).length).toBeLessThan(60);
 
@@ -67,7 +67,7 @@ test('among very many loans only those in sight are drawn, and any is found', as
   fireEvent.changeText(screen.getByPlaceholderText(i18n.bpms.loan), '۳۲۷۹۹');
   expect(screen.queryByText(i18n.bpms.fromContacts)).toBeNull();
   expect(screen.getByText('1,250,000 Rial')).toBeTruthy();
-  // Rows that have just moved take no touch.
+  // Rows ignore touches for a moment after they have moved.
   await standStill();
   fireEvent.press(screen.getByText('317.630.32799.1'));
   await standStill();
@@ -78,7 +78,7 @@ test('among very many loans only those in sight are drawn, and any is found', as
   });
 });
 
-test('loans that could not be loaded are not said to be none, and are asked for again', async () => {
+test('when loading loans fails, an error is shown instead of an empty list, and reopening loads them again', async () => {
   const { bpms, exceptions, general } = i18n;
   const list = jest.spyOn(Services, 'loanList').mockRejectedValueOnce(new Error('silent'));
   await showPhone(<CustomLoanPicker />);
@@ -95,7 +95,7 @@ test('loans that could not be loaded are not said to be none, and are asked for 
   screen.getByText('dollars');
 });
 
-test('a copied number leaves its blanks behind, and is told once', async () => {
+test('a copied number loses its blanks, and `onChange` is called once', async () => {
   jest.spyOn(Services, 'loanList').mockResolvedValue({ data: { contracts: [] } } as never);
   const onChange = jest.fn();
   await showPhone(<CustomLoanPicker onChange={onChange} />);

@@ -12,7 +12,7 @@ import { NumberField, type NumberFieldProps } from './NumberField';
 import type { NumberChoice, NumberKind } from './NumberSheet';
 
 interface LoanFieldValue extends FormFieldValue<string> {
-  /** The loan or contact chosen last, also when the text was changed since. */
+  /** The loan or contact chosen last, even if the number has been changed since. */
   readonly loanObject?: LoanRecord | ContactEntry;
 }
 
@@ -21,7 +21,7 @@ export interface CustomLoanPickerProps extends NumberFieldProps {
   readonly onChange?: (loanNumber: string) => void;
 }
 
-/** As many as the bank lists at once. */
+/** The most loans that the bank lists in one response. */
 const ALL = 32_800;
 
 const typeOf = ({ type }: LoanRecord): string => textOf(i18n.loan.loanType, type);
@@ -70,14 +70,14 @@ export class CustomLoanPicker extends NumberField<LoanRecord, CustomLoanPickerPr
       Loan.getInstance().list = data.contracts;
       this.own = filterLoans(data.contracts ?? [], this.props.definitionValues);
     } catch {
-      // The field can still be typed in, and contacts be chosen.
+      // Not fatal: the customer can still type a number or choose a contact.
       this.own = [];
       this.hasOwnFailed = true;
     }
     this.refreshSheet();
   };
 
-  /** Copied numbers bring blanks, and keyboards add one. */
+  /** Removes blanks, which come with copied numbers and from keyboards. */
   setInputValue(typed: string): void {
     const text = convertNumbersToEnglish(typed).replace(/\s/g, '');
     if (this.acceptsLength(text)) this.text = text;

@@ -9,13 +9,13 @@ import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
 
 export interface CustomSwitchProps extends FormFieldProps {
   readonly title?: string;
-  /** The bank may send it as a text; off when absent. */
+  /** The bank may send a text instead of a flag; off when absent. */
   readonly defaultValue?: boolean | string;
-  /** Named so in the agreement with its owners. */
+  /** Owners use this name, spelling mistake included. */
   readonly onSwichChanged?: (isOn: boolean) => void;
 }
 
-/** Yes or no. It always has an answer. */
+/** A switch for yes or no, so it always has a value. */
 export class CustomSwitch extends FormFieldComponent<CustomSwitchProps, { readonly switchValue: boolean }> {
   override state = { switchValue: isOn(this.props.defaultValue) };
 

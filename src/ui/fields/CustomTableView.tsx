@@ -22,7 +22,7 @@ import { SwipeRow } from '../lists/SwipeRow';
 export interface CustomTableViewProps extends FormFieldProps, TableDefinition {
   readonly title?: string;
   readonly defaultRows?: readonly TableRow[];
-  /** Draws the field of a new row's cell. */
+  /** Renders the field for one cell of a new row. */
   readonly renderField: (column: FormParameter, fieldRef: Ref<FormField>) => ReactNode;
 }
 
@@ -36,19 +36,19 @@ interface ShownRow {
 }
 
 interface State {
-  /** Newest first. */
+  /** The newest row first. */
   readonly tableRows: readonly ShownRow[];
-  /** The editor of a new row is open. */
+  /** The editor for a new row is open. */
   readonly addedButton: boolean;
 }
 
-/** Kinds that no column has. */
+/** Types of value that can't be columns of a table. */
 const NO_CELL: readonly (string | undefined)[] = ['PASSWORD', 'IBAN'];
 
-/** Rows of cells, which the customer adds and removes. */
+/** A table to which the customer can add rows and from which he can remove them. */
 export class CustomTableView extends FormFieldComponent<CustomTableViewProps, State> {
   private rowCount = 0;
-  /** Of the open editor, by the place of their columns. */
+  /** The fields of the open editor, by the index of their column. */
   private readonly cells = new Map<number, FormField>();
 
   override state: State = {
@@ -67,7 +67,7 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
   getValue(): FormFieldValue<TableValue | undefined> {
     const { id, required } = this.props;
     const { tableRows, addedButton } = this.state;
-    // What stands in the editor would be lost.
+    // The row in the open editor isn't in the table yet and would be missing.
     if (addedButton) this.setError(true, 'unfinishedRow');
     return { id, value: tableRows.length > 0 ? this.getTableValue(tableRows) : undefined, required };
   }
@@ -91,7 +91,7 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
   private readonly recheck = (): void => this.checkRowCount();
 
   onAddNewRowPress = (): void => {
-    // It is being mended.
+    // The customer is about to correct the number of rows, so hide the error.
     this.clearError();
     this.setState({ addedButton: true });
   };
@@ -111,7 +111,7 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
     );
   };
 
-  /** Marks every cell that is wrong, and gives nothing while there is one. */
+  /** Returns the cells of the new row. If any is wrong, marks it and returns nothing. */
   createNewRowValue(): readonly TableCell[] | undefined {
     const { columns = [] } = this.props;
     const row: TableCell[] = [];
@@ -119,7 +119,7 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
     columns.forEach(({ parameterDto }, place) => {
       const field = this.cells.get(place);
       if (!field) return;
-      // Nobody can fill a cell that is only shown.
+      // The customer can't fill in a read-only cell.
       const isRequired = parameterDto.required && parameterDto.type !== 'CONSTANT';
       const answer = readFormField(field, isRequired);
       if (answer === 'wrong') isWrong = true;

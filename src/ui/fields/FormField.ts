@@ -1,38 +1,38 @@
 import { i18n, textOf } from '#/i18n';
 
-/** The kinds under which a form sends values. */
+/** The types under which forms send values. */
 export type FormFieldType = 'input' | 'file' | 'table';
 
-/** What a field answers when a form reads it. Each kind adds what only it knows. */
+/** What a field returns when a form reads it. Some fields add more properties. */
 export interface FormFieldValue<Value = unknown> {
   readonly id?: string;
-  /** Single values are texts, never bare numbers. */
+  /** A single value is a text, also for numbers. */
   readonly value: Value;
   readonly required?: boolean;
   readonly isSecure?: boolean;
-  /** What customers read in place of the value, where the two differ. */
+  /** The text that customers read, if it differs from `value`. */
   readonly titleValue?: string;
 }
 
-/** How server-defined forms read, check and mark a field, whatever its kind. None of it ever throws. */
+/** How server-defined forms read, check and mark a field of any kind. None of these functions throws. */
 export interface FormField {
   getValue(): FormFieldValue;
   getType(): FormFieldType;
-  /** The message is a key of `i18n.bpms.exceptions`; without one, `setError(false)` clears the error. */
+  /** `errorMessage` is a key of `i18n.bpms.exceptions`. `setError(false)` clears the error. */
   setError(isError: boolean, errorMessage?: string): void;
   getError(): boolean;
   getErrorMessage(): string | undefined;
   setInputValue?(text: string): void;
 }
 
-/** A key without a text shows no error line. */
+/** Undefined for a key without a text, so that no error line is shown. */
 export const errorText = (key: string | undefined): string | undefined =>
   textOf(i18n.bpms.exceptions, key) || undefined;
 
-/** Switches of `definitionValues` come as a flag, a text or a list with one text. */
+/** Flags in `definitionValues` may be a boolean, a text or a list with one text. */
 export const isOn = (value: unknown): boolean => String(value) === 'true';
 
-/** Where `definitionValues` list texts of which only the first one counts. */
+/** For lists in `definitionValues` of which only the first text counts. */
 export function firstOf(values: unknown): string | undefined {
   const [first] = Array.isArray(values) ? (values as unknown[]) : [values];
   return first === undefined || first === null || first === '' ? undefined : String(first);

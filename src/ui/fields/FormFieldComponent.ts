@@ -6,16 +6,16 @@ import { errorText, type FormField, type FormFieldType, type FormFieldValue } fr
 export interface FormFieldProps {
   readonly id?: string;
   readonly required?: boolean;
-  /** "CONSTANT" only shows the value; forms then don't read the field. */
+  /** "CONSTANT" makes the field read-only; forms don't read its value then. */
   readonly type?: string;
   /** Absent or 0: no limit. */
   readonly minLength?: number;
   readonly maxLength?: number;
-  /** An expression that a typed text must match somewhere. */
+  /** A regular expression that a typed text must match somewhere. */
   readonly validationPattern?: string;
 }
 
-/** The expressions are the bank's own; one that can't be read asks for nothing. */
+/** The patterns come from the bank. An invalid one is ignored, so that the form can still be sent. */
 function matches(pattern: string, text: string): boolean {
   try {
     return new RegExp(pattern).test(removeCommasFromAmount(text));
@@ -25,8 +25,8 @@ function matches(pattern: string, text: string): boolean {
 }
 
 /**
- * What the fields of server-defined forms have in common. Forms set and read errors in one go, so they are
- * kept beside React's state, which changes only later.
+ * The base class for the fields of server-defined forms. Forms set an error and read it at once, so errors aren't kept
+ * in React's state, which updates later.
  */
 export abstract class FormFieldComponent<P extends FormFieldProps = FormFieldProps, S = object>
   extends BaseComponent<P, S>
@@ -61,8 +61,8 @@ export abstract class FormFieldComponent<P extends FormFieldProps = FormFieldPro
   }
 
   /**
-   * Whether a typed text is to be stored. Too short a text is stored and marked, too long a one only marked;
-   * an empty text is always right.
+   * Whether a typed text is to be stored. A text that is too short is stored and marked as wrong. One that is too long
+   * is only marked. An empty text is always accepted.
    */
   protected acceptsLength(text: string): boolean {
     const { minLength, maxLength } = this.props;
@@ -78,7 +78,7 @@ export abstract class FormFieldComponent<P extends FormFieldProps = FormFieldPro
     return true;
   }
 
-  /** The text as the field answers it: one that breaks the pattern marks the field and counts as none. */
+  /** Returns the text, or an empty one if it doesn't match the pattern; the field is marked as wrong then. */
   protected takeMatching(text: string): string {
     const { validationPattern } = this.props;
     if (text === '' || !validationPattern || matches(validationPattern, text)) return text;
@@ -90,7 +90,7 @@ export abstract class FormFieldComponent<P extends FormFieldProps = FormFieldPro
     return this.props.type === AppConstants.BPMS.CONSTANT;
   }
 
-  /** For the text input of the field. */
+  /** The error, as props for the field's `CustomTextInput`. */
   protected get errorProps(): { displayError: boolean; error?: string } {
     return { displayError: this.isError, error: errorText(this.errorMessage) };
   }

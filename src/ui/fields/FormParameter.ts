@@ -5,10 +5,10 @@ interface TableColumn {
 }
 
 export interface TableCell {
-  /** The id of the column's parameter. */
+  /** The `id` of the column's parameter. */
   readonly columnName?: string;
   readonly value?: unknown;
-  /** What customers read in place of the value. */
+  /** What customers read instead of the value. */
   readonly titleValue?: string;
 }
 

@@ -25,7 +25,7 @@ interface Offer<Own> {
   readonly hasFailed: boolean;
 }
 
-/** A number that is typed, or chosen from the customer's own and those of his contacts. */
+/** A number that is typed, or chosen from the numbers of the customer and his contacts. */
 export abstract class NumberField<Own, P extends NumberFieldProps> extends FormFieldComponent<P> {
   protected text = this.props.defaultValue ?? '';
   private contacts?: readonly ContactItem[];
@@ -38,19 +38,19 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
   protected abstract readonly buttonIcon: string;
   protected abstract readonly inputProps: Partial<CustomTextInputProps>;
   protected abstract get label(): string;
-  /** What screen readers call the way to the list. */
+  /** The screen reader's label for the button that opens the list. */
   protected get buttonLabel(): string {
     return this.label;
   }
-  /** Absent while they are still coming. */
+  /** The customer's own cards, deposits or loans; undefined while they are loading. */
   protected abstract readonly own?: readonly Own[];
-  /** They could not be loaded. */
+  /** True if the customer's own cards, deposits or loans couldn't be loaded. */
   protected abstract readonly hasOwnFailed: boolean;
   protected abstract loadOwn(): void;
   protected abstract choose(choice: NumberChoice<Own>): void;
   abstract setInputValue(typed: string): void;
 
-  /** Visitors have neither accounts nor contacts: they type the number. */
+  /** Customers who aren't logged in have no lists of accounts and contacts, so they have to type the number. */
   private get hasList(): boolean {
     return SessionManager.isLogin();
   }
@@ -66,7 +66,7 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
     this.contacts = undefined;
     this.haveContactsFailed = false;
     ContactUtils.getContactList(this.takeContacts, () => {
-      // The field can still be typed in.
+      // Not fatal: the customer can still type the number.
       this.haveContactsFailed = true;
       this.takeContacts({});
     });
@@ -82,7 +82,7 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
     this.refreshSheet();
   };
 
-  /** What has come meanwhile is offered at once. */
+  /** Shows newly loaded accounts or contacts in the open sheet. */
   protected readonly refreshSheet = (): void => this.sheet?.update(this.offer);
 
   private get offer(): Offer<Own> {
@@ -135,11 +135,11 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
   }
 }
 
-/** Accounts that have never come, though the bank was asked. */
+/** Whether loading has failed and no accounts are known from before. */
 export const hasFailed = ({ initialized, error, loading }: CachedList<unknown>): boolean =>
   !initialized && !loading && Boolean(error);
 
-/** Nothing while the accounts are still to come. */
+/** The accounts; undefined while they are loading for the first time. */
 export const whenLoaded = <Item,>(list: CachedList<Item>): Item[] | undefined =>
   list.initialized || hasFailed(list) ? list.data : undefined;
 
@@ -149,7 +149,7 @@ interface Account {
   readonly balanceCurrency?: string;
 }
 
-/** A balance that is not known is left out: 0 would be a false statement. */
+/** The lines about an account. An unknown balance is left out, since "0" would be wrong. */
 export function describeAccount({ nickname, balance, balanceCurrency }: Account, unnamed: string): string[] {
   const name = nickname || unnamed;
   if (balance === undefined || balance === '') return [name];

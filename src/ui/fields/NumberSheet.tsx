@@ -17,16 +17,16 @@ import { PickerSheet } from '../sheets/PickerSheet';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
-/** How numbers of one kind are shown and found. `Own` are the customer's. */
+/** How the numbers of one kind are shown and searched. `Own` is the type of the customer's own records. */
 export interface NumberKind<Own> {
   readonly icon: string;
   numberOf(own: Own): string;
   /** Lines below the number. */
   describe(own: Own): readonly (string | undefined)[];
-  /** What else a search finds it by. */
+  /** Further texts by which the search finds the record. */
   wordsOf(own: Own): string;
   format?(number: string): string;
-  /** Of the bank that a number belongs to. */
+  /** Logo of the bank to which a number belongs. */
   logoOf?(number: string): ImageSourcePropType | undefined;
 }
 
@@ -35,14 +35,14 @@ export type NumberChoice<Own> = { readonly own: Own } | { readonly contact: Cont
 interface NumberSheetProps<Own> extends SheetProps<NumberChoice<Own>> {
   readonly title: string;
   readonly kind: NumberKind<Own>;
-  /** Absent while they are still coming. */
+  /** The customer's own records; undefined while they are loading. */
   readonly own?: readonly Own[];
   readonly contacts?: readonly ContactItem[];
-  /** Not all could be loaded. */
+  /** Some of the records or contacts couldn't be loaded. */
   readonly hasFailed: boolean;
 }
 
-/** The customer's own numbers and those of his contacts. Only the rows in sight are drawn. */
+/** A sheet that lists the numbers of the customer and his contacts. Only the visible rows are rendered. */
 export function NumberSheet<Own>({
   sheet,
   title,
@@ -55,7 +55,7 @@ export function NumberSheet<Own>({
   const list = useRef<RecordList<NumberChoice<Own>>>(null);
 
   useEffect(() => {
-    // Another search starts at its first result.
+    // Show the results of a new search from the first one.
     list.current?.scrollToTop();
   }, [wanted]);
 

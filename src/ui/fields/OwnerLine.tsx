@@ -8,15 +8,15 @@ import { cleanName } from '#/utils/text/cleanup';
 
 export interface OwnerLineProps {
   readonly loading?: boolean;
-  /** In full: money may go to whoever it is. */
+  /** The owner's full name, never shortened: the customer may be about to send money there. */
   readonly name?: string;
-  /** In place of a name that nobody knows. */
+  /** Shown instead of the name if it couldn't be found out. */
   readonly error?: string;
-  /** Of the bank. */
+  /** The bank's logo. */
   readonly logo?: ImageSourcePropType;
 }
 
-/** Under a number that was typed: whose it is. Nothing while there is nothing to say. */
+/** Shows the owner of a typed number below its field. Renders nothing while there is nothing to show. */
 export function OwnerLine({ loading = false, name, error, logo }: OwnerLineProps): ReactNode {
   const text = error ?? cleanName(name);
   if (!loading && !text) return null;

@@ -36,7 +36,7 @@ test.each<[string, FormParameter['value'], unknown, boolean | undefined]>([
   ['no amount', { valueType: 'AMOUNT', values: '0' }, '', false],
   ['whole dollars', { valueType: 'AMOUNT', values: '1500', definitionValues: DOLLARS }, '1500', false],
   ['dollars and cents', { valueType: 'AMOUNT', values: 12.5, definitionValues: DOLLARS }, '12.50', false],
-])('answers %s', (_, value, answer, isSecure) => {
+])('returns the right value for %s', (_, value, answer, isSecure) => {
   expect(show({ value }).current?.getValue()).toMatchObject({ value: answer, ...(isSecure && { isSecure }) });
 });
 
@@ -44,7 +44,7 @@ test.each(['CANCEL', 'BACK', 'HOLOGRAM'])('makes no field for %s', (valueType) =
   expect(show({ value: { valueType } }).current).toBeNull();
 });
 
-test('tells two deposits apart, though both are labelled as deposits', () => {
+test('shows a deposit field’s own title above its usual label', () => {
   show({ title: 'Deposit for the fee', value: { valueType: 'DEPOSIT' } });
   expect(screen.getByText('Deposit for the fee')).toBeTruthy();
   expect(screen.getAllByLabelText('Deposit').length).toBeGreaterThan(0);
@@ -77,7 +77,7 @@ describe('a table', () => {
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   const removeFirst = () => fireEvent.press(screen.getAllByRole('button', { name: 'Remove It' })[0]!);
 
-  test('keeps its rows within their number, and a row in the making from being lost', () => {
+  test('can’t be sent with too few or too many rows, or while a new row is unfinished', () => {
     const { current: field } = show({ value: table });
     expect(read(field)).toEqual({ id: 'it', type: 'table', value: { values: rows } });
 
@@ -95,13 +95,13 @@ describe('a table', () => {
 
     removeFirst();
     expect(read(field)).toMatchObject({ value: { values: rows } });
-    // One of two rows without cells: the other one stays.
+    // Removes one of two empty rows; the other one must stay.
     removeFirst();
     expect(screen.getByText(exceptions.minRowCount)).toBeTruthy();
     expect(field?.getValue().value).toEqual({ values: [rows[1]] });
   });
 
-  test('begins each new row without the ticks of the one before', async () => {
+  test('starts each new row with nothing ticked', async () => {
     const entries = { valueType: 'ENUM_MULTI_SELECT', definitionValues: [{ name: 'RENT', value: 'Rent' }] };
     const columns = [{ parameterDto: { id: 'Income', title: 'Income', value: entries } }];
     const field = createRef<FormField>();
@@ -128,7 +128,7 @@ describe('a table', () => {
     });
   });
 
-  test('shows amounts like its fields, and cells that nobody has filled', () => {
+  test('formats amounts and shows cells without a value', () => {
     const columns = [column('Scan', 'FILE'), column('Children', 'TABLE'), column('Worth', 'AMOUNT')];
     const worth = { columnName: 'Worth', value: '1500000.0' };
     const columnValues = [{ columnName: 'Scan' }, { columnName: 'Children', value: null }, worth];
@@ -137,7 +137,7 @@ describe('a table', () => {
     expect(screen.getByText('1,500,000 Rial')).toBeTruthy();
   });
 
-  test('has rows that only the bank removes', () => {
+  test('shows an error when the customer removes a row that he may not remove', () => {
     show({ value: { ...table, definitionValues: { ...table.definitionValues, rowRemovable: false } } });
     removeFirst();
     expect(showError).toHaveBeenLastCalledWith('Error', exceptions.rowIsNotRemovable);

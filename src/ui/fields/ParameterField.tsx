@@ -26,21 +26,21 @@ import type { ServerFile } from './serverFile';
 
 export interface ParameterFieldProps {
   readonly parameter: FormParameter;
-  /** Gets nothing when the value type makes no field. */
+  /** Stays unset if the value type has no field. */
   readonly fieldRef?: Ref<FormField>;
 }
 
-/** What fields of every kind are built with. */
+/** The props that all fields share. */
 type Common = Pick<FormParameter, 'id' | 'type' | 'required'> & { readonly ref?: Ref<never> };
 type Build = (parameter: FormParameter, common: Common) => ReactNode;
 
-/** The bank sends no files of its own choosing as large as this unless it says so. */
+/** Size limit for files if the server's configuration has none, in bytes. */
 const LARGEST_FILE = 800_000;
 
 const textOf = ({ value }: FormParameter): string | undefined =>
   value?.values === undefined || value.values === null ? undefined : String(value.values);
 
-/** The bank describes the options of each kind as its field reads them. */
+/** The bank's options for a field. Their type depends on the kind of field. */
 const optionsOf = <Options,>({ value }: FormParameter): Options | undefined =>
   value?.definitionValues as Options | undefined;
 
@@ -96,7 +96,7 @@ const document =
 
 const table: Build = (parameter, common) => {
   const { rowData, values } = parameter.value ?? {};
-  // A table inside a table has its rows among the values.
+  // A table inside a table has its rows in `values`.
   const rows = [rowData, values].find(Array.isArray) as readonly TableRow[] | undefined;
   return (
     <CustomTableView
@@ -182,7 +182,7 @@ const FIELDS: Readonly<Record<string, Build | undefined>> = {
   TABLE: table,
 };
 
-/** These fields are labelled by their kind. */
+/** The labels of fields that don't show the parameter's title. */
 const getOwnLabel = (kind: string): string | undefined =>
   ({
     DATE: i18n.bpms.calendar,
@@ -193,14 +193,14 @@ const getOwnLabel = (kind: string): string | undefined =>
     BRANCH: i18n.bpms.branch,
   })[kind];
 
-/** The field for a parameter of a server-defined form; none for the value types that aren't entered. */
+/** The field for a parameter of a server-defined form. Renders nothing for value types that need no input. */
 export function ParameterField({ parameter, fieldRef }: ParameterFieldProps): ReactNode {
   const { id, type, required, title } = parameter;
   const kind = parameter.value?.valueType?.toUpperCase() ?? '';
   const field = FIELDS[kind]?.(parameter, { id, type, required, ref: fieldRef as Ref<never> });
   if (!field) return null;
   const ownLabel = getOwnLabel(kind);
-  // Two deposits in one form must be told apart.
+  // A form may have two deposits, which only their titles tell apart.
   if (!ownLabel || !title || title === ownLabel) return field;
   return (
     <View>

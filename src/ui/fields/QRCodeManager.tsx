@@ -8,13 +8,13 @@ import {
 } from './CustomCameraModalComponent';
 
 interface CodeReader {
-  /** "qr" shows a square window, anything else a wide one; both read the same codes. */
+  /** "qr" shows a square frame, anything else a wide one. Both read the same codes. */
   readonly scannerType?: string;
-  /** Hears of each code once, and of further ones until the owner closes the camera. */
+  /** Called once for each code, until the owner closes the camera. */
   readonly onBarCodeRead: (result: ScanResult) => void;
 }
 
-/** The camera as a reader of codes. */
+/** Opens and closes the camera for scanning a code. */
 export const QRCodeManager = {
   popQrScannerModal({ scannerType = 'qr', onBarCodeRead }: CodeReader): void {
     GeneralUtils.getCurrentScreen()?.navigateTo({

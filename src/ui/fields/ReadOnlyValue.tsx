@@ -8,13 +8,13 @@ import { Tones } from '../styles/tones';
 export interface ReadOnlyValueProps {
   readonly title?: string;
   readonly titleSize?: number;
-  /** An empty one shows "-". */
+  /** An empty value shows "-". */
   readonly value?: string;
-  /** Stands in place of the value. */
+  /** Shown instead of the value. */
   readonly children?: ReactNode;
 }
 
-/** A field that the form only shows. */
+/** A read-only field of a form. */
 export function ReadOnlyValue({ title = '', titleSize, value, children }: ReadOnlyValueProps): ReactNode {
   return (
     <View style={styles.field}>

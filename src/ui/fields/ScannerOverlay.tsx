@@ -13,14 +13,14 @@ const WINDOW = 200;
 const SWEEP = { duration: 750, easing: Easing.inOut(Easing.ease), useNativeDriver, isInteraction: false };
 
 export interface ScannerOverlayProps {
-  /** For QR codes; barcodes get a wide window. */
+  /** A square frame, for QR codes; barcodes have a wide one. */
   readonly isSquare: boolean;
-  /** What to hold before the camera; a code, when absent. */
+  /** Tells the customer what to hold in front of the camera; when absent, a code. */
   readonly hint?: string;
   readonly onClose: () => void;
 }
 
-/** What lies over a camera's picture: a mask with a window, the moving line, a hint and the way out. */
+/** Covers the camera's picture with a dark mask that leaves a frame free, a moving line, a hint and a close button. */
 export function ScannerOverlay({
   isSquare,
   hint = i18n.messages.barcodeInfo,
@@ -73,7 +73,7 @@ function ScanLine({ width }: { width: number }): ReactNode {
   return <Animated.View style={[styles.line, { width, transform: [{ translateY }] }]} />;
 }
 
-/** The marks reach a little beyond the window. */
+/** The corner marks extend a little beyond the frame. */
 const EDGE = -3;
 const STROKE = 6;
 const CORNERS = [
@@ -86,7 +86,7 @@ const CORNERS = [
 const styles = StyleSheet.create({
   overlay: { overflow: 'hidden' },
   mask: { flex: 1, backgroundColor: '#000000dd' },
-  // Over the mask, which the window's marks reach into.
+  // Above the dark mask, into which the corner marks extend.
   band: { height: WINDOW, flexDirection: 'row', zIndex: 1 },
   window: { zIndex: 1, alignItems: 'center', justifyContent: 'center' },
   frame: { borderWidth: 2, borderColor: '#FFFFFF' },

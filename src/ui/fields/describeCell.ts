@@ -7,7 +7,7 @@ import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { firstOf } from './FormField';
 import type { TableCell } from './FormParameter';
 
-/** A cell of a table as customers read it. */
+/** The text that a table cell shows to customers. */
 export function describeCell({ value, titleValue }: TableCell, column?: FormParameter): string {
   if (titleValue) return titleValue;
   const options = column?.value?.definitionValues;

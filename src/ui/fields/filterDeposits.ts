@@ -7,7 +7,7 @@ export interface DepositDefinition {
   readonly DEPOSIT_TYPE?: unknown;
   readonly DEPOSIT_STATUS?: unknown;
   readonly DEPOSIT_CURRENCY?: unknown;
-  /** Takes the place of a missing `DEPOSIT_CURRENCY`. */
+  /** Used if `DEPOSIT_CURRENCY` is missing. */
   readonly CURRENCY?: unknown;
   readonly DEPOSIT_GROUP?: unknown;
   readonly CONTACT_DEPOSIT?: unknown;

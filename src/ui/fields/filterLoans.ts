@@ -8,9 +8,9 @@ export interface LoanDefinition {
   readonly LOAN_STATUS?: unknown;
   readonly LOAN_BRANCH_CODE?: unknown;
   readonly LOAN_CURRENCY?: unknown;
-  /** Takes the place of a missing `LOAN_CURRENCY`. */
+  /** Used if `LOAN_CURRENCY` is missing. */
   readonly CURRENCY?: unknown;
-  /** Whether the loan can still be paid. */
+  /** Accepts only loans that can still be paid, or with "false" only those that can't. */
   readonly PAID_LOAN?: unknown;
   readonly CONTACT_LOAN?: unknown;
 }
@@ -21,7 +21,7 @@ export function filterLoans(
 ): readonly LoanRecord[] {
   const { LOAN_TYPE, LOAN_STATUS, LOAN_BRANCH_CODE, PAID_LOAN } = definition;
   const currencies = definition.LOAN_CURRENCY || definition.CURRENCY;
-  // Forms send it as a flag, a text or a list with one text.
+  // Forms send a boolean, a text or a list with one text.
   const isPayable = String(PAID_LOAN ?? '') === '' ? undefined : isOn(PAID_LOAN);
   return loans.filter(
     ({ type, status, currency, branch, payable = false }) =>

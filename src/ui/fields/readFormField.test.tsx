@@ -16,7 +16,7 @@ const branch = createRef<CustomEnumSingleSelect>();
 const DIGITS = '^[0-9]{10}$';
 const { exceptions } = i18n.bpms;
 
-/** What a form does on confirmation: all fields are read, and one that is wrong keeps everything back. */
+/** Does what a form does when the customer confirms it: reads all fields and returns nothing if any is wrong. */
 function confirm(): readonly FormEntry[] | undefined {
   const entries: FormEntry[] = [];
   let isWrong = false;
@@ -31,7 +31,7 @@ function confirm(): readonly FormEntry[] | undefined {
   return isWrong ? undefined : entries;
 }
 
-test('a form keeps back what is missing or wrong, and sends once all is right', () => {
+test('a form is sent only when no required field is empty and no field is wrong', () => {
   render(
     <>
       <CustomDepositPicker ref={required} id="payer" placeholder="Payer" required />
@@ -73,7 +73,7 @@ test('a form keeps back what is missing or wrong, and sends once all is right', 
   expect(screen.queryByText(exceptions.validationPattern)).toBeNull();
 });
 
-test('a pattern that is no expression asks for nothing', () => {
+test('an invalid pattern is ignored', () => {
   render(<CustomDepositPicker ref={optional} defaultValue="12" validationPattern="([" />);
   expect(optional.current?.getValue().value).toBe('12');
 });

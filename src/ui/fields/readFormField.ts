@@ -1,7 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import { type FormField, type FormFieldType, type FormFieldValue } from './FormField';
 
-/** What a form sends of one field. */
+/** What a form sends for one field. */
 export interface FormEntry {
   readonly id?: string;
   readonly type: FormFieldType;
@@ -14,13 +14,13 @@ function isEmpty(value: unknown): boolean {
   return typeof value === 'object' && Object.keys(value).length === 0;
 }
 
-/** An error that only the customer can mend; "required" is looked into anew each time. */
+/** Whether the field has an error other than "required", which is checked again each time. */
 const isWrong = (field: FormField): boolean =>
   field.getError() && field.getErrorMessage() !== AppConstants.BPMS.REQUIRED;
 
 /**
- * What a form or a table does with each of its fields on confirmation: it marks the field and answers "wrong", or
- * takes its value, of which an optional field may have none.
+ * Checks one field when the customer confirms a form or a table row. Marks a wrong field and returns "wrong"; otherwise
+ * returns its value, or undefined for an optional field that is empty.
  */
 export function readFormField(
   field: FormField,
@@ -28,7 +28,7 @@ export function readFormField(
 ): FormFieldValue | 'wrong' | undefined {
   if (isWrong(field)) return 'wrong';
   const answer = field.getValue();
-  // Only now has the field compared its text with its pattern.
+  // `getValue` has checked the pattern and may have found an error.
   if (isWrong(field)) return 'wrong';
   if (required && isEmpty(answer.value)) {
     field.setError(true, AppConstants.BPMS.REQUIRED);

@@ -2,7 +2,7 @@ import { PaperFolders } from '#/platform/paperFolders';
 
 /** A file that the bank sends with a form. */
 export interface ServerFile {
-  /** Without its extension. */
+  /** Without the extension. */
   readonly fileName?: string;
   /** The extension. */
   readonly fileType?: string;
@@ -19,7 +19,7 @@ const VIEWERS: Readonly<Record<string, string>> = {
 
 export const viewerType = ({ fileType = '' }: ServerFile): string => VIEWERS[fileType] ?? '*/*';
 
-/** Always right in the folder for such files, whatever folders the name speaks of. */
+/** The path for saving the file. Folders in the file's name are ignored, so it can't be written anywhere else. */
 export function serverFilePath({ fileName = '', fileType = '' }: ServerFile): string {
   const name = `${fileName}.${fileType}`.split(/[/\\]/).pop() ?? '';
   return `${PaperFolders.ofForms}/${/^\.*$/.test(name) ? 'file' : name}`;

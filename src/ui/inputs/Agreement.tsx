@@ -10,7 +10,7 @@ import { Sheet } from '../sheets/Sheet';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface AgreementProps {
-  /** What the terms are about. */
+  /** What the terms are about, such as a service; part of the label. */
   readonly labelSubject?: string;
   readonly agreementText?: string;
   readonly onCheckboxChange?: (value: boolean) => void;
@@ -26,7 +26,7 @@ const Terms = ({ sheet, text }: TermsProps): ReactNode => (
   </Sheet>
 );
 
-/** The customer's word that he accepts the terms, which he can read here. */
+/** A box that the customer ticks to accept the terms, with a link that shows them. */
 export function Agreement({ labelSubject, agreementText, onCheckboxChange }: AgreementProps): ReactNode {
   const { prefix, postfix } = i18n.agreementComponent;
   const label = replacePlaceholders(prefix, labelSubject ? ` ${labelSubject}` : '');

@@ -6,7 +6,7 @@ import { AmountInput } from './AmountInput';
 const field = () => screen.getByLabelText('Amount');
 const type = (text: string) => fireEvent.changeText(field(), text);
 
-test('an amount goes out as digits, is read back in words, and can’t begin with a zero', () => {
+test('an amount is reported as digits, shown in words too, and can’t begin with a zero', () => {
   const onChange = jest.fn();
   const input = createRef<AmountInput>();
   render(<AmountInput ref={input} onChange={onChange} />);
@@ -19,7 +19,7 @@ test('an amount goes out as digits, is read back in words, and can’t begin wit
   expect(screen.queryByText(/Toman/)).toBeNull();
 });
 
-test('where nothing may be given, "0" stays as it came, goes with the next digit and can be typed again', () => {
+test('with `mayBeNothing`, "0" is kept, gives way to the next digit and can be typed again', () => {
   const input = createRef<AmountInput>();
   render(<AmountInput ref={input} defaultValue="0" mayBeNothing />);
   const seen = [input.current?.getValue()];
@@ -30,7 +30,7 @@ test('where nothing may be given, "0" stays as it came, goes with the next digit
   expect(seen).toEqual(['0', '5', '', '0', '0', '0']);
 });
 
-test('zeros that an erased digit leaves in front stay in sight, but out of the amount', () => {
+test('leading zeros left by an erased digit stay visible, but don’t count in the amount', () => {
   const onChange = jest.fn();
   const input = createRef<AmountInput>();
   render(<AmountInput ref={input} defaultValue={105000} onChange={onChange} />);
@@ -41,7 +41,7 @@ test('zeros that an erased digit leaves in front stay in sight, but out of the a
   expect(input.current?.getValue()).toBe('205000');
 });
 
-/** Each character after what the field shows by then. */
+/** Types one character after the other, each at the end of what the field then shows. */
 function typeOneByOne(text: string): void {
   type('');
   for (const character of text) type(`${field().props.value as string}${character}`);
@@ -56,7 +56,7 @@ test.each([
   ['IRR', '1234567.89', '1234567'],
   ['IRR', '0.5', ''],
   ['IRR', '.5', ''],
-])('a point never multiplies: %s %s is taken as %s', (currency, typed, taken) => {
+])('a typed decimal point never makes the amount larger: %s %s is taken as %s', (currency, typed, taken) => {
   const input = createRef<AmountInput>();
   render(<AmountInput ref={input} currency={currency} />);
   typeOneByOne(typed);
@@ -66,13 +66,13 @@ test.each([
 test.each([
   ['60.25', '60.285'],
   ['56,859,409', '56,.859,409'],
-])('%s loses no digits when %s is typed', (amount, typed) => {
+])('the amount %s loses no digits when the field’s text becomes %s', (amount, typed) => {
   render(<AmountInput currency="USD" defaultValue={amount.replaceAll(',', '')} />);
   type(typed);
   expect(field().props.value).toBe(amount);
 });
 
-test('a digit in front can be changed also when only zeros follow', () => {
+test('the first digit can be replaced even when only zeros follow it', () => {
   const input = createRef<AmountInput>();
   render(<AmountInput ref={input} defaultValue={1000} />);
   type(',000');
@@ -84,13 +84,13 @@ test('a digit in front can be changed also when only zeros follow', () => {
 test.each([
   ['5,000,000.00', '5,000,000'],
   ['0002000000', '2,000,000'],
-])('of a pasted %s only the sum stands there', (pasted, shown) => {
+])('a pasted %s is shown without leading zeros or an empty fraction', (pasted, shown) => {
   render(<AmountInput />);
   type(pasted);
   expect(field().props.value).toBe(shown);
 });
 
-test('phones whose keyboards lose the caret show no commas', () => {
+test('amounts have no commas on phones whose keyboards misplace the caret', () => {
   const { deviceInfo } = System.getInstance();
   deviceInfo.manufacturer = 'Huawei';
   const input = createRef<AmountInput>();
@@ -100,7 +100,7 @@ test('phones whose keyboards lose the caret show no commas', () => {
   deviceInfo.manufacturer = undefined;
 });
 
-test('a pasted amount is cut like a typed one, so that words and digits agree', () => {
+test('a pasted amount that is too long is cut like a typed one, so that words and digits agree', () => {
   const input = createRef<AmountInput>();
   render(<AmountInput ref={input} />);
   type('1234567890123456789');

@@ -23,7 +23,7 @@ export function BarView({ passwordValue }: { passwordValue: string }): ReactNode
   const [shownLevel] = useState(() => new Animated.Value(level));
 
   useEffect(() => {
-    // Widths and colours are out of reach of the native driver.
+    // The native driver can't animate widths and colours.
     Animated.spring(shownLevel, { toValue: level, useNativeDriver: false }).start();
   }, [level, shownLevel]);
 
@@ -57,7 +57,7 @@ export function BarView({ passwordValue }: { passwordValue: string }): ReactNode
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
-  // The bar carries the colour, so that the word can always be read.
+  // Only the bar is coloured: the label in these colours would be hard to read.
   label: { minWidth: 50, marginEnd: 5 },
   track: { flex: 1, height: 4, borderRadius: 2, backgroundColor: Colors.divider },
   fill: { height: 4, borderRadius: 2 },

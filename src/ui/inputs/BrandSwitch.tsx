@@ -16,5 +16,5 @@ export const BrandSwitch = (
   />
 );
 
-/** Browsers colour the thumb of a switch that is on apart. */
+/** Browsers need a separate colour for the thumb of a switch that is on. */
 const BROWSER_THUMB: object = { activeThumbColor: '#FFFFFF' };

@@ -20,7 +20,7 @@ export interface ChoiceButtonProps {
   readonly onPress: () => void;
 }
 
-/** One of a few choices side by side, in a row that wraps: its words stay whole. */
+/** One of a few choices side by side. The row wraps, so that no title has to be cut. */
 export function ChoiceButton({ title, icon, selected, onPress }: ChoiceButtonProps): ReactNode {
   const color = selected ? Colors.white : Colors.textDark;
   const minWidth = grown(longestWord(title) * TITLE_SIZE) + (icon ? ICON_WIDTH : 0) + EDGES;

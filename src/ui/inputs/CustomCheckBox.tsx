@@ -47,7 +47,7 @@ export class CustomCheckBox extends Component<CustomCheckBoxProps, { readonly ch
         accessibilityRole="checkbox"
         accessibilityLabel={accessibilityLabel}
         aria-checked={checkValue}
-        // No further: two boxes under each other must not take each other's touches.
+        // Not larger: the touch areas of two boxes, one below the other, must not overlap.
         hitSlop={12}
         onPress={this.toggle}
         style={[styles.row, backgroundStyle]}

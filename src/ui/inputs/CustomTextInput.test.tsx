@@ -32,7 +32,7 @@ const type = (text: string) => {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('hands on an amount in ASCII digits and shows it grouped', () => {
+test('reports an amount in ASCII digits and shows it grouped', () => {
   render(<Owner type="amount" keyboardType="numeric" value="48500" />);
   expect(screen.getByDisplayValue('48,500')).toBeTruthy();
   type('48,500۷');
@@ -47,7 +47,7 @@ test('a point typed between the digits of a whole amount does not cut it', () =>
   expect(screen.getByDisplayValue('48,500')).toBeTruthy();
 });
 
-test('a card number comes with its bare digits', () => {
+test('a card number is also reported as bare digits', () => {
   render(<Owner type="card" maxLength={16} value="" />);
   type('\u200e6037   9911   2233   4455');
   expect(onChangeText).toHaveBeenCalledWith('6037  9911  2233  4455', '6037991122334455');
@@ -58,7 +58,7 @@ test.each([
   ['iban', 24, '062960000000100324200001', '0629600000001003242000017'],
   ['phone', 11, '09351112233', '093511172233'],
   ['amount', 19, '123456789012345', '123,4567,789,012,345'],
-])('a digit too many pushes out none of a full number: %s', (kind, maxLength, value, typed) => {
+])('one more digit typed inside a complete number changes nothing: %s', (kind, maxLength, value, typed) => {
   render(<Owner type={kind} keyboardType="numeric" maxLength={maxLength} value={value} />);
   type(typed);
   expect(onChangeText).not.toHaveBeenCalled();
@@ -70,7 +70,7 @@ test.each([
   ['card', 16, '6037991122334455', '99000116501464211'],
   [undefined, 10, '', '14155638912'],
 ])(
-  'a pasted number with a digit too many is not cut to another one: %s',
+  'a pasted number with a digit too many is refused, not cut: %s',
   (kind, maxLength, value, pasted) => {
     render(<Owner type={kind} keyboardType="numeric" maxLength={maxLength} value={value} />);
     type(pasted);
@@ -83,17 +83,17 @@ test.each([
 test.each([
   ['number', { keyboardType: 'numeric' }, '4839', '4 digits'],
   ['password', { allowSecureCharacters: true }, "o '", '4 characters'],
-] as const)('a hidden %s that is too long is refused aloud', (_, kind, short, limit) => {
+] as const)('a hidden %s that is too long is refused with a notice', (_, kind, short, limit) => {
   render(<Owner {...kind} secureTextEntry maxLength={4} value="" />);
   const { maxLength } = type(short).props as { maxLength?: number };
-  // The phone would cut in silence.
+  // With `maxLength` the phone would cut the text without telling the customer.
   expect(maxLength).toBeUndefined();
   type(`${short}15`);
   expect(onChangeText.mock.calls).toEqual([[short, undefined]]);
   expect(showRefusal).toHaveBeenCalledWith(expect.anything(), `You can enter at most ${limit} here`);
 });
 
-/** Types one character after the other where the caret stands, as the phone's keyboard does. */
+/** Types one character after the other at the caret, as the phone's keyboard does. */
 function typeAtCaret(text: string): string {
   const input = () => screen.getByLabelText('Field');
   const shown = () => input().props.value as string;
@@ -111,7 +111,7 @@ function typeAtCaret(text: string): string {
 }
 
 test.each(['+989121234567', '+980912 123 4567', '00989121234567', '989121234567', '۰۹۱۲۱۲۳۴۵۶۷'])(
-  '%s, typed, is 09121234567',
+  'typing %s gives 09121234567',
   (number) => {
     System.getInstance().mivoServerConfigs.countryCode = '98';
     render(<Owner type="phone" keyboardType="numeric" maxLength={11} value="" />);
@@ -124,7 +124,7 @@ test.each([
   ['Backspace after a comma', 'amount', '1,234,567', '1,234567', 5, false, '123,567', 3],
   ['Delete before a gap', 'card', '6037991122', '6037 9911  22', 4, true, '6037  9112  2', 4],
   ['Backspace after a space between words', undefined, 'Ali Reza', 'AliReza', 3, false, 'AliReza', undefined],
-])('%s takes the digit beside it', (_, kind, value, text, at, isAhead, expected, caretThen) => {
+])('%s erases the character that the customer means', (_, kind, value, text, at, isAhead, expected, caretThen) => {
   jest.spyOn(caret, 'erasesAhead').mockReturnValue(isAhead);
   const place = jest.spyOn(caret, 'placeCaret').mockReset();
   render(<Owner type={kind} value={value} />);
@@ -135,7 +135,7 @@ test.each([
   expect(place.mock.lastCall?.[1]).toBe(caretThen);
 });
 
-test('a code that the phone has read is never cut, nor refused for its length', () => {
+test('a code that the phone fills in is neither cut nor refused for its length', () => {
   const field = createRef<CustomTextInput>();
   const code = { keyboardType: 'numeric', secureTextEntry: true, maxLength: 4 } as const;
   render(<CustomTextInput ref={field} {...code} value="" onChangeText={onChangeText} />);
@@ -143,7 +143,7 @@ test('a code that the phone has read is never cut, nor refused for its length', 
   expect(onChangeText).toHaveBeenCalledWith('482133', undefined);
 });
 
-test('a refused text stays with the notice that names its character', () => {
+test('a forbidden character leaves the text as it was, and a notice names the character', () => {
   render(<Owner value="Negar" />);
   type('Negar<');
   expect(onChangeText).not.toHaveBeenCalled();
@@ -152,8 +152,8 @@ test('a refused text stays with the notice that names its character', () => {
 });
 
 test.each([
-  ['a number gets smaller until all of it is in sight', '120-800-4530217-1', false],
-  ['words that are typed stay readable', 'Valiasr Street, near the park', true],
+  ['a long number is drawn smaller, so that all of it is visible', '120-800-4530217-1', false],
+  ['typed words keep their font size', 'Valiasr Street, near the park', true],
 ])('%s', (_, value, isUsual) => {
   render(<Owner number value={value} />);
   const input = screen.getByLabelText('Field');
@@ -162,7 +162,7 @@ test.each([
   expect(fontSize === 14).toBe(isUsual);
 });
 
-test('a picker field is pressed, not typed in; a wrong one says why', () => {
+test('a picker field acts as a button and shows its error', () => {
   const onPress = jest.fn();
   render(
     <CustomTextInput
@@ -179,7 +179,7 @@ test('a picker field is pressed, not typed in; a wrong one says why', () => {
   expect(screen.getByText('Too early')).toBeTruthy();
 });
 
-test('Android still tells the name of a filled field: by its label, or by a hint where there is none', () => {
+test('Android’s screen reader names a filled field by its label, or by a hint if it has no label', () => {
   render(
     <>
       <CustomTextInput placeholder="Month" value="10" />
@@ -192,8 +192,8 @@ test('Android still tells the name of a filled field: by its label, or by a hint
 });
 
 test.each([
-  ['a code that comes by itself takes away the notice that it was missing', '47893', 1],
-  ['a field that is emptied keeps the notice that speaks of it', '', 0],
+  ['a notice about a missing code closes once the app fills the code in', '47893', 1],
+  ['a notice about a field stays when the field is emptied', '', 0],
 ])('%s', (_, next, times) => {
   const forget = jest.spyOn(notices, 'forgetMistake');
   const field = createRef<CustomTextInput>();
@@ -203,7 +203,7 @@ test.each([
   expect(forget).toHaveBeenCalledTimes(times);
 });
 
-test('a password is hidden until its owner looks at it', () => {
+test('a password is hidden until the customer presses the eye', () => {
   render(<Owner value="secret" secureTextEntry showSecureCharacter />);
   const input = () => screen.getByLabelText('Field');
   expect(input().props.secureTextEntry).toBe(true);

@@ -8,7 +8,7 @@ import { Icon } from '../basics/Icon';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface FieldButtonRecord {
-  /** A fixed text; without it the button shows `icon`. */
+  /** A fixed text, shown instead of a button. */
   text?: string;
   icon?: string;
   iconSize?: number;
@@ -19,7 +19,7 @@ export interface FieldButtonRecord {
 
 interface FieldButtonProps extends FieldButtonRecord {
   color?: string;
-  /** The field itself does the same: screen readers and keys need only one of them. */
+  /** Pressing the field does the same, so the button is hidden from screen readers and the Tab key. */
   isEcho?: boolean;
 }
 
@@ -41,7 +41,7 @@ export function FieldButton({
       </CustomText>
     );
   const picture = <Icon icon={icon} size={iconSize} color={disabled ? Colors.darkGray : color} />;
-  // Only tells what the field takes.
+  // Without `onPress` the icon only shows what the field is for.
   if (!onPress) return <View style={styles.button}>{picture}</View>;
   return (
     <Pressable
@@ -60,6 +60,6 @@ export function FieldButton({
 
 const styles = themedStyles(() => ({
   fixedText: { marginStart: 10 },
-  // Its touch area is its own box: a margin around it would lie over the button beside it.
+  // Large enough to need no `hitSlop`, which would overlap the button beside it.
   button: { minWidth: 44, minHeight: 54, marginEnd: -12, alignItems: 'center', justifyContent: 'center' },
 }));

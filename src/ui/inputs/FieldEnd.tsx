@@ -17,9 +17,9 @@ export interface FieldEndOptions {
   secureTextEntry?: boolean;
   showSecureCharacter?: boolean;
   withPasswordStrengthBar?: boolean;
-  /** Takes every touch on the text area, so that the text is never focused: for pickers. */
+  /** Makes the whole text area a button, so that the text is never focused: for pickers. */
   onPress?: () => void;
-  /** Stands at the end of the frame. */
+  /** Shown at the end of the frame, before `buttons`. */
   end?: ReactNode;
 }
 
@@ -30,7 +30,7 @@ interface FieldEndProps extends FieldEndOptions {
   readonly onToggleHidden: () => void;
 }
 
-/** What stands behind the text of a field: its unit and its buttons. */
+/** What follows the text of a field: its unit and its buttons. */
 export function FieldEnd({
   postfix,
   buttons = [],

@@ -18,18 +18,18 @@ interface FieldFrameProps {
   readonly isFocused: boolean;
   readonly isDisabled: boolean;
   readonly isWrong: boolean;
-  /** The line at its foot. */
+  /** Draws a line at the bottom of the frame. */
   readonly hasLine: boolean;
-  /** Stands below the frame. */
+  /** Shown below the frame. */
   readonly error?: string;
   readonly end: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
-  /** A touch beside the text. */
+  /** Called when the customer touches the frame beside the text. */
   readonly onPress: () => void;
   readonly children: ReactNode;
 }
 
-/** What stands around the text of a field, and tells whether it is in use, focused or wrong. */
+/** The frame around a field's text. It shows whether the field is disabled, focused or wrong. */
 export function FieldFrame({
   ref,
   icon,

@@ -9,24 +9,24 @@ import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import { fitLine } from './fitLine';
 
-/** What it shrinks to while it stands above the text. */
+/** Scale of the label while it stands above the text. */
 const RISEN = 11 / 14;
 const SMALLEST = 10;
-/** Of a field. */
+/** The vertical middle of a field, in points. */
 const MIDDLE = 27;
 const LINE = 1.4;
-/** What two lines hold in whole words, in lines. */
+/** Two lines hold less than twice the text of one, since words aren't split. */
 const TWO_LINES = 1.6;
-/** So that two lines stand apart from the edges of the field. */
+/** Font size limit for a label of two lines, so that it keeps clear of the field's edges. */
 const LARGEST_BROKEN = 12;
 
 export const FLOAT = { duration: 150, useNativeDriver } as const;
 
 interface LabelFit {
   readonly size: number;
-  /** While it stands in place of the text, where it has less room. */
+  /** Scale of the label in an empty field, where it stands in place of the text and has less room. */
   readonly scale: number;
-  /** There it takes two lines: on one nobody could read it. */
+  /** In an empty field the label takes two lines, since on one line it would be too small to read. */
   readonly isBroken: boolean;
 }
 
@@ -46,14 +46,14 @@ interface FloatingLabelProps {
   readonly fit: LabelFit;
   readonly isRequired: boolean;
   readonly isUp: boolean;
-  /** False: it stays in place of the text. */
+  /** False: the label doesn't rise; it disappears once there is a text. */
   readonly floats: boolean;
   readonly isFocused: boolean;
   readonly isDisabled: boolean;
   readonly color?: ColorValue;
 }
 
-/** One text that is the placeholder at rest and rises to become the label. */
+/** The label of a field: the placeholder while the field is empty, and a small label above the text afterwards. */
 export class FloatingLabel extends Component<FloatingLabelProps> {
   private readonly height = new Animated.Value(this.props.isUp ? 1 : 0);
 
@@ -72,7 +72,7 @@ export class FloatingLabel extends Component<FloatingLabelProps> {
     const lineHeight = fit.size * LINE;
     const floating = {
       top: grown(isBroken ? MIDDLE - lineHeight : 15),
-      // Drawn smaller, it has room for more letters.
+      // The label is scaled down, so its unscaled box must be wider to fill the field.
       width: `${100 / (isUp ? RISEN : fit.scale)}%`,
       transformOrigin: GeneralUtils.isRtl() ? 'right center' : 'left center',
       transform: [{ translateY: this.between(0, grown(-11)) }, { scale: this.between(fit.scale, RISEN) }],

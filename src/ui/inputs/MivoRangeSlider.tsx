@@ -15,13 +15,13 @@ interface Props extends Range {
   readonly initialValue?: number;
   readonly label: string;
   readonly onChangeValue?: (value: number) => void;
-  /** Stands above the thumb. */
+  /** Shown above the thumb. */
   readonly createLabel?: (value: number) => ReactNode;
-  /** Stands under the track. */
+  /** Shown below the track. */
   readonly minAndMax?: (min: number, max: number) => ReactNode;
 }
 
-/** Round amounts to choose with one touch; the least is where reading begins. */
+/** A slider with a few round amounts, each chosen with one touch. The smallest one is where a line of text begins. */
 export class MivoRangeSlider extends Component<Props, { readonly selectedValue: number }> {
   private readonly steps = listSteps(this.props);
   override state = { selectedValue: this.props.initialValue ?? this.props.min };
@@ -40,7 +40,7 @@ export class MivoRangeSlider extends Component<Props, { readonly selectedValue: 
     this.setState({ selectedValue });
     const toValue = this.placeOf(selectedValue);
     const move = (part: Animated.Value, duration: number) =>
-      // The native side moves no edges.
+      // The native driver can't animate widths and positions.
       Animated.timing(part, { toValue, duration: isMotionReduced() ? 0 : duration, useNativeDriver: false });
     Animated.parallel([move(this.thumb, 150), move(this.progress, 50)]).start();
     this.props.onChangeValue?.(selectedValue);

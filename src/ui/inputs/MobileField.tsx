@@ -16,7 +16,7 @@ interface Props {
   readonly onChange?: (number: string) => void;
 }
 
-/** A mobile number, typed or taken from the phone's contacts. */
+/** A mobile number, typed or chosen from the phone's contacts. */
 export class MobileField extends BaseComponent<Props, { readonly number: string }> {
   override state = { number: this.props.defaultValue ?? '' };
 

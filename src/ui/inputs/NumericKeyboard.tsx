@@ -10,12 +10,12 @@ import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface NumericKeyboardProps {
-  /** "string": keeps what is typed and tells the whole text; anything else: tells each key. */
+  /** "string": the keyboard collects the typed text and reports all of it. Anything else: it reports each key. */
   readonly pressMode?: string;
   readonly onPress?: (text: string) => void;
   readonly maxLength?: number;
   readonly decimal?: boolean;
-  /** Of the owner, in the corner that is free otherwise. */
+  /** The owner's own key, in the corner that is empty without it. */
   readonly extraKey?: { readonly icon: string; readonly label: string; readonly onPress: () => void };
   readonly onBackspaceLongPress?: () => void;
   readonly color?: string;
@@ -32,11 +32,11 @@ const ROWS = [
   ['7', '8', '9'],
 ] as const;
 
-/** The app's own keys for a PIN, which no keyboard of others gets to see. */
+/** The app's own number pad for PINs, so that no third-party keyboard sees them. */
 export class NumericKeyboard extends Component<NumericKeyboardProps> {
   private text = '';
 
-  /** Tells nobody. */
+  /** Clears the text without calling `onPress`. */
   reset = (): void => {
     this.text = '';
   };

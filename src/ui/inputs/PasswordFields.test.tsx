@@ -10,12 +10,12 @@ jest.mock('expo-screen-capture', () => ({
   allowScreenCaptureAsync: async () => void (mockIsPictured = true),
 }));
 
-test('a password that can be read is in no picture, wherever it is typed', () => {
+test('screenshots are blocked while any password is visible', () => {
   render(<PasswordFields passwords={NO_PASSWORDS} labels={NO_PASSWORDS} onChange={jest.fn()} />);
   const press = (name: string) => fireEvent.press(screen.getAllByRole('button', { name })[0]!);
   press(i18n.general.showPassword);
   press(i18n.general.showPassword);
-  // Every page that opens or closes allows pictures of the screen.
+  // Every page that opens or closes allows screenshots again.
   FlagSecureModule.unSet();
   expect(mockIsPictured).toBe(false);
   press(i18n.general.hidePassword);
@@ -24,7 +24,7 @@ test('a password that can be read is in no picture, wherever it is typed', () =>
   expect(mockIsPictured).toBe(true);
 });
 
-test('a password for a keypad of digits takes no letters: nobody could type it again', () => {
+test('a numeric password takes no letters, since the keypad where it is needed has none', () => {
   const onChange = jest.fn();
   render(<PasswordFields isNumeric passwords={NO_PASSWORDS} labels={NO_PASSWORDS} onChange={onChange} />);
   const { CURRENT_PASSWORD, NEW_PASSWORD, REPEAT_NEW_PASSWORD } = AccessibilityLabels;

@@ -15,14 +15,14 @@ export const NO_PASSWORDS: Passwords = { oldPassword: '', newPassword: '', repNe
 interface PasswordFieldsProps {
   readonly passwords: Passwords;
   readonly onChange: (change: Partial<Passwords>) => void;
-  /** What the fields are called. */
+  /** The label of each field. */
   readonly labels: Passwords;
   readonly withPasswordStrengthBar?: boolean;
-  /** They are of digits alone. */
+  /** The passwords consist of digits only. */
   readonly isNumeric?: boolean;
-  /** False when the device knows the current password. */
+  /** False when the phone has the current password stored. */
   readonly asksOldPassword?: boolean;
-  /** Of all three; otherwise each has one of its own. */
+  /** One test ID for all three fields; when absent, each has its own. */
   readonly testID?: string;
 }
 
@@ -35,7 +35,7 @@ const PASSWORD: CustomTextInputProps = {
 };
 const LEADS_ON: CustomTextInputProps = { returnKeyType: 'next', blurOnSubmit: false };
 
-/** The current password, and the new one twice. */
+/** Fields for the current password and, twice, for the new one. */
 export function PasswordFields({
   passwords,
   onChange,

@@ -6,13 +6,16 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { showError } from '../overlays/notices';
 
 interface PasteButtonProps<T> {
-  /** Finds in a copied text what the field takes. */
+  /** Finds the value for the field in a copied text. */
   readonly find: (text: string) => T | undefined;
   readonly onPaste: (found: T) => void;
   readonly style?: Pick<ViewStyle, 'marginEnd'>;
 }
 
-/** Beside fields that fill themselves with what was copied elsewhere, on phones where they may not. */
+/**
+ * For fields that are filled from the clipboard by themselves: some phones allow that only when the customer presses a
+ * paste button.
+ */
 export const PasteButton = <T,>({ find, onPaste, style }: PasteButtonProps<T>): ReactNode => (
   <PhoneButton
     color={CustomerColors.primary}

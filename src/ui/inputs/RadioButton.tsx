@@ -14,7 +14,7 @@ export interface RadioButtonProps {
   readonly title?: string;
   readonly selected?: boolean;
   readonly onOptionPress?: () => void;
-  /** Given: the option is as wide as the place and can be edited. */
+  /** If given, the option takes the full width and has a button for editing it. */
   readonly onEditPress?: () => void;
   readonly selectedColor?: string;
   readonly color?: string;

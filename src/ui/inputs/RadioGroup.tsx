@@ -5,7 +5,7 @@ import { RadioButton } from './RadioButton';
 
 interface RadioOption<Value> {
   readonly title: string;
-  /** Compared as it is: records match only themselves. */
+  /** Compared with `===`, so an equal copy of a record doesn't match. */
   readonly value: Value;
   readonly color?: string;
   readonly fontWeight?: 'normal' | 'bold';
@@ -14,7 +14,7 @@ interface RadioOption<Value> {
 
 export interface RadioGroupProps<Value> {
   readonly options?: readonly RadioOption<Value>[];
-  /** Read once, when the group is first shown. */
+  /** Read once, when the group mounts. */
   readonly defaultSelectedValue?: Value;
   readonly orientation?: 'horizontal' | 'vertical';
   readonly label?: string;
@@ -23,7 +23,7 @@ export interface RadioGroupProps<Value> {
   readonly onSelectionChange?: (value: Value) => void;
 }
 
-/** Options of which one is chosen. */
+/** A group of options, one of which can be chosen. */
 export class RadioGroup<Value = string> extends Component<
   RadioGroupProps<Value>,
   { readonly value?: Value }
@@ -32,7 +32,7 @@ export class RadioGroup<Value = string> extends Component<
 
   getValue = (): Value | undefined => this.state.value;
 
-  /** Tells nobody. */
+  /** Changes the choice without calling `onSelectionChange`. */
   setValue = (value?: Value): void => this.setState({ value });
 
   private readonly choose = (value: Value): void => {

@@ -16,10 +16,10 @@ export interface RadioListProps<Item> {
   readonly onItemPress?: (item: Item) => void;
 }
 
-/** With the gap and the edges of the row. */
+/** Width of the mark, including the gap beside it and the row's padding. */
 const MARK_WIDTH = 65;
 
-/** One row of a list whose owner knows which row is chosen. */
+/** One row of a list of options. The list's owner keeps the choice. */
 export const RadioList = <Item,>({
   item,
   title,

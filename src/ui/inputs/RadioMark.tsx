@@ -12,7 +12,7 @@ export interface RadioMarkProps {
   readonly color?: string;
 }
 
-/** Round, since only one of its kind can be chosen. */
+/** The round mark of a radio button. */
 export const RadioMark = ({
   selected,
   size,

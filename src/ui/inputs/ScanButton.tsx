@@ -9,7 +9,7 @@ export interface ScanButtonProps {
   readonly onPress?: () => void;
 }
 
-/** Opens the camera for a number that would otherwise be typed. */
+/** Opens the camera to scan a number instead of typing it. */
 export const ScanButton = ({
   title = i18n.otp.qrScannerScreen.scanBtnTitle,
   onPress,
@@ -18,6 +18,6 @@ export const ScanButton = ({
 );
 
 const styles = StyleSheet.create({
-  // Higher than its place, for fingers.
+  // The button is higher than the room it takes, so that fingers can hit it.
   place: { alignSelf: 'flex-end', marginVertical: -5 },
 });

@@ -19,7 +19,7 @@ export interface SwitchButtonProps {
   itemWidth?: number;
   activeColor?: string;
   onPanelScreen?: boolean;
-  /** It stands on the bank's colour, as on the screen of cards and deposits. */
+  /** The switch stands on the bank's colour, as on the screen of cards and deposits. */
   isOnColour?: boolean;
   onChange?: (index: number) => void;
 }
@@ -27,7 +27,7 @@ export interface SwitchButtonProps {
 const PADDING = 4;
 const TITLE_SIZE = 13;
 const SMALLEST_TITLE = 9;
-/** Fits into a panel on the narrowest phone. */
+/** Fits into a panel on a narrow phone. */
 const WIDEST = Constants.screenWidth - 4 * Constants.viewPadding;
 
 /** A switch of titled segments with a highlight that slides under the active one. */
@@ -38,7 +38,7 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
 
   private readonly position = new Animated.Value(this.state.activeIndex);
 
-  /** Named so in the agreement with its owners: does what a press on the segment does. */
+  /** Does the same as a press on the segment. Owners call it by this name, spelling mistake included. */
   switchThump = (activeIndex: number): void => {
     this.setState({ activeIndex });
     Animated.timing(this.position, { toValue: activeIndex, duration: 150, useNativeDriver }).start();
@@ -51,7 +51,7 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
     const usual = items.length > 2 ? 100 : 120;
     const itemWidth =
       this.props.itemWidth ?? Math.min(Math.max(usual, longest), (WIDEST - 2 * PADDING) / items.length);
-    // All titles are as large as the longest can be.
+    // All titles get the same font size, at which the longest one fits.
     const fits = items.map((title) => fitName(title, itemWidth - 2 * PADDING, TITLE_SIZE, SMALLEST_TITLE));
     const fontSize = Math.min(...fits.map((fit) => fit.fontSize));
     const most = Math.min(...fits.map((fit) => fit.most));
@@ -124,12 +124,12 @@ const styles = themedStyles(() => ({
     backgroundColor: CustomerColors.primaryTint,
   },
   thumbOnPanel: { backgroundColor: isDark() ? Tones.hairline : '#FDFDFD', boxShadow: '0 1px 3px #0E3A4224' },
-  // The same in both displays, like the ground that they stand on.
+  // The same colours in light and dark mode, since the bank's colour behind them is the same too.
   boxOnColour: { backgroundColor: '#00000033' },
   thumbOnColour: { backgroundColor: '#FDFDFD', boxShadow: '0 1px 3px #0E3A4224' },
   titleOnColour: { color: Colors.white },
   activeTitleOnColour: { color: '#1C1C1E' },
-  // Higher than the box, for fingers.
+  // Higher than the box, so that fingers can hit it.
   item: { height: 44, marginVertical: -6, alignItems: 'center', justifyContent: 'center' },
   activeTitle: { color: CustomerColors.primaryShade },
   activeTitleOnPanel: { color: Colors.textDark },

@@ -9,7 +9,7 @@ import { behindLightText } from '../styles/contrast';
 import { TIGHT_TEXT } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 
-/** What a tag with a counter carries. */
+/** The `extraData` of a tag that shows a counter. */
 export interface TagCounter {
   readonly name?: string;
   readonly count?: number;
@@ -29,12 +29,12 @@ export interface TagListProps {
   hasCounter?: boolean;
   isFixedWidth?: boolean;
   width?: number;
-  /** The tag scrolled into view at the start. */
+  /** Index of the tag that is scrolled into view at first. */
   initialNumber?: number;
   scrollEnabled?: boolean;
 }
 
-/** A strip of tags of which one is active. */
+/** A horizontal list of tags, one of which is active. */
 export class TagList extends BaseComponent<TagListProps, { readonly tags: readonly Tag[] }> {
   override state = { tags: [...(this.props.tagList ?? [])] };
 
@@ -43,7 +43,7 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
   setTagList = (tags: readonly Tag[]): void => this.setState({ tags: [...tags] });
 
   private readonly choose = (chosen: Tag): void => {
-    // The owner's own records are marked, so that it sees the choice too.
+    // Changes the owner's own records on purpose: the owner reads `active` there.
     for (const tag of this.state.tags) tag.active = tag.name === chosen.name;
     this.setTagList(this.state.tags);
     this.props.onTagPress?.(chosen.name, chosen.extraData);
@@ -125,7 +125,7 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
 }
 
 const styles = themedStyles(() => ({
-  // High enough for fingers, yet it takes only the room of its tags.
+  // The strip is high enough for fingers, but takes up only the height of its tags.
   strip: { height: 45, marginVertical: -5, flexGrow: 0 },
   touch: { height: 45, justifyContent: 'center', marginEnd: 10 },
   tag: {

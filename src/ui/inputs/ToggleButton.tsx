@@ -10,7 +10,7 @@ export interface ToggleButtonProps {
   defaultValue?: boolean;
 }
 
-/** A chip that is on or off. Nobody is told of a change: owners read `getValue` when they need it. */
+/** A chip that is on or off. It reports no changes: owners call `getValue` when they need the value. */
 export class ToggleButton extends Component<ToggleButtonProps, { readonly value: boolean }> {
   override state = { value: this.props.defaultValue ?? false };
 
@@ -34,7 +34,7 @@ export class ToggleButton extends Component<ToggleButtonProps, { readonly value:
 }
 
 const styles = themedStyles(() => ({
-  // Fingers need more room than the chip takes.
+  // The touch area is higher than the chip, so that fingers can hit it.
   touch: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
   chip: {
     minHeight: 34,

@@ -1,7 +1,7 @@
 import { useEffect, useId } from 'react';
 import { protectScreen, unprotectScreen } from '#/platform/screenCapture';
 
-/** While it is there, nobody takes a picture of the screen, also where screens themselves allow it. */
+/** Blocks screenshots while it is mounted, even on screens that allow them. */
 export function Unpictured(): null {
   const holder = useId();
   useEffect(() => {

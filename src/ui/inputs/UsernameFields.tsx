@@ -9,7 +9,7 @@ export interface Usernames {
   readonly newUsername: string;
 }
 
-/** As the customer means them: keyboards add a blank to a name that they have completed. */
+/** Without the blank that keyboards add after a completed word. */
 export const readUsernames = ({ currentUsername, newUsername }: Usernames): Usernames => ({
   currentUsername: currentUsername.trim(),
   newUsername: newUsername.trim(),
@@ -27,7 +27,7 @@ const NAME: CustomTextInputProps = {
   autoCorrect: false,
 };
 
-/** The current user name, and the new one. */
+/** Fields for the current user name and the new one. */
 export function UsernameFields({
   currentUsername,
   newUsername,

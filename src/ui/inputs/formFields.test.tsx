@@ -18,17 +18,17 @@ const [FULL, SHORT, EMPTY] = [
 
 test.each([
   [
-    'the field that the notice names before an empty one',
+    'the field that it names rather than an empty one',
     { Deposit: EMPTY, Amount: FULL },
     'Amount',
     'Amount',
   ],
-  ['the first that lacks something when it names none', { Amount: FULL, Mobile: EMPTY }, undefined, 'Mobile'],
-  ['the same when it names what is not there', { Amount: FULL, Mobile: EMPTY }, 'Code', 'Mobile'],
-  ['a short field before an empty one', { Code: SHORT, Card: EMPTY }, undefined, 'Code'],
-  ['the short field when the notice names none', { Amount: FULL, Mobile: SHORT }, undefined, 'Mobile'],
-  ['none when the notice names none and all are full', { Amount: FULL, Mobile: FULL }, undefined, undefined],
-])('a mistake points out %s', async (_, fields, name, expected) => {
+  ['the first incomplete field when it names none', { Amount: FULL, Mobile: EMPTY }, undefined, 'Mobile'],
+  ['the first incomplete field when the form lacks the named one', { Amount: FULL, Mobile: EMPTY }, 'Code', 'Mobile'],
+  ['a field with missing digits before an empty one', { Code: SHORT, Card: EMPTY }, undefined, 'Code'],
+  ['a field with missing digits when it names none', { Amount: FULL, Mobile: SHORT }, undefined, 'Mobile'],
+  ['no field when it names none and all are complete', { Amount: FULL, Mobile: FULL }, undefined, undefined],
+])('an error notice marks %s', async (_, fields, name, expected) => {
   const pointedOut: string[] = [];
   const members = Object.entries(fields).map(([field, state], index): FormMember => ({
     ...state,
@@ -48,7 +48,7 @@ test.each([
   expect(pointedOut).toEqual(expected ? [expected] : []);
 });
 
-test('a sheet that slides away has no say in it, though its fields are still in sight', async () => {
+test('the fields of a sheet that is closing are never marked, though they are still visible', async () => {
   const pointedOut: string[] = [];
   const field = (name: string): FormMember => ({
     ...EMPTY,
@@ -80,8 +80,8 @@ test.each([
     [100, 160],
     { top: 100, bottom: 210 },
   ],
-  ['beside the field in a long form', [580, 640, 700], { top: 700, bottom: 750 }],
-])('a notice finds its place %s', async (_, tops, expected) => {
+  ['right beside the field in a long form', [580, 640, 700], { top: 700, bottom: 750 }],
+])('an error notice is placed %s', async (_, tops, expected) => {
   const members = tops.map((top, index): FormMember => ({
     ...(index === tops.length - 1 ? EMPTY : FULL),
     isRequired: true,
@@ -98,7 +98,7 @@ test.each([
   expect(await pointOutMistake()).toEqual(expected);
 });
 
-test('a notice leaves the button below its field free, but stays on the screen', async () => {
+test('an error notice doesn’t cover the button below its field, unless it would leave the screen', async () => {
   const Button = ({ top }: { readonly top: number }) => {
     const measureInWindow: ViewInstance['measureInWindow'] = (tell) => tell(0, top, 100, 50);
     useFormButton({ current: { measureInWindow } as ViewInstance });

@@ -4,7 +4,7 @@ export interface Range {
   readonly step: number;
 }
 
-/** At most six stops from the least value to the most; the spacing follows from the most. */
+/** Lists at most six amounts from `min` to `max`. If `step` would give more, they are a fifth of `max` apart. */
 export function listSteps({ min, max, step }: Range): readonly number[] {
   if (!(step > 0)) return [min];
   const isDense = max / step > 5;

@@ -9,20 +9,20 @@ import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
 import { findChange } from './textChanges';
 
-/** What a field does with a text before its owner sees it. */
+/** The rules by which a field checks and formats a text before its owner gets it. */
 interface TextRules {
   readonly type?: string;
   readonly fractionDigit: number;
   readonly numeric: boolean;
   readonly allowSecureCharacters: boolean;
   readonly maxLength?: number;
-  /** Given for what nobody sees while it is typed: what stands there. */
+  /** The previous text of a field whose text is hidden, such as a password; unset for visible fields. */
   readonly hidden?: string;
-  /** What stood there before, of an amount. */
+  /** The previous text of the field. */
   readonly before?: string;
 }
 
-/** Names the character that is forbidden, or how many there is room for. */
+/** The reason for a refusal: the forbidden character, or the length that was exceeded. */
 export interface Refused {
   readonly accepted: false;
   readonly forbidden?: string;
@@ -34,50 +34,59 @@ type Checked =
       readonly accepted: true;
       readonly text: string;
       readonly digits?: string;
-      /** There was no room for all of it. */
+      /** The text was too long, so its end was cut off. */
       readonly isCut: boolean;
-      /** What there was no room for, where no groups are made. */
+      /** The part that was cut off; unset for amounts and card numbers. */
       readonly rest?: string;
     }
   | Refused;
 
 const { AMOUNT, CARD, IBAN, PHONE } = AppConstants.textInputTypes;
 
-/** What is lost from a hidden text is missed by nobody: it is taken whole or not at all. */
+/** In a hidden text nobody would notice a cut, so it is taken whole or not at all. */
 function takeHidden(text: string, before: string, longest = Infinity): Checked {
   const fits = text.length <= longest || text.length < before.length;
   return fits ? { accepted: true, text, isCut: false } : { accepted: false, longest };
 }
 
-/** Amounts copied from Persian texts bring their own comma and point; blanks would go to the bank with them. */
+/**
+ * Amounts copied from Persian texts have Persian commas and points. Blanks are removed, since they would be sent to the
+ * bank.
+ */
 const plainAmount = (text: string): string =>
   text.replaceAll('\u066c', ',').replaceAll('\u066b', '.').replace(/\s/g, '');
 
-/** "1.500.000", or "150.000" where there are no fractions: cut at the point it would be another sum. */
+/**
+ * Whether points group the digits, as in "1.500.000", or in "150.000" if the currency has no decimals. Such a text
+ * can't be cut at the point: that would be another amount.
+ */
 const hasPointsForCommas = (text: string, fractionDigit: number): boolean =>
   /\.\d*\.\d/.test(text) || (fractionDigit === 0 && /\.\d{3}/.test(text));
 
-/** "1000,50" was a sum with a fraction where it was copied. While somebody types, commas stand wherever he is. */
+/**
+ * Whether a pasted comma is a decimal one, as in "1000,50". While somebody types, commas may stand anywhere until the
+ * amount is regrouped.
+ */
 function hasPastedFraction(before: string, after: string): boolean {
   const { start, end, added } = findChange(before, after);
-  // "12,50" in place of "12.50" differs in one character only.
+  // Pasting "12,50" over "12.50" changes a single character, so it doesn't look pasted.
   const isInPlaceOfPoint = before.slice(start, end).includes('.') && added === ',';
   return (added.length > 1 || isInPlaceOfPoint) && /,(?!\d{3}|$)/.test(after.slice(start));
 }
 
-/** Address books and chats write "+98 (935) 111-2233". */
+/** Address books and chats write numbers as "+98 (935) 111-2233". */
 function plainPhone(text: string): string {
   const number = convertNumbersToEnglish(text)
     .replace(/[\s().-]/g, '')
     .replace(/^\+/, '00');
-  // The code alone stays until the number itself begins, or the zero in "+98 0935" would be a second one.
+  // Keep the country's code until more digits follow. If it became "0" at once, typing "+98 0935" would give two zeros.
   return number === `00${getCountryCode()}` ? number : toNationalNumber(number);
 }
 
-/** Postal and national codes are printed in groups: "14155-63891". */
+/** Postal and national codes are printed with hyphens: "14155-63891". */
 const withoutHyphens = (text: string): string => text.replace(/(?<=\d)-(?=\d)/g, '');
 
-/** Keyboards of this maker lose the caret when commas come and go while somebody types. */
+/** The keyboards of this maker misplace the caret when commas come and go during typing. */
 const isGrouped = (): boolean => System.getInstance().deviceInfo.manufacturer?.toUpperCase() !== 'HUAWEI';
 
 export function checkText(raw: string, rules: TextRules): Checked {
@@ -89,11 +98,11 @@ export function checkText(raw: string, rules: TextRules): Checked {
   }
   if (type === AMOUNT) text = plainAmount(text);
   if (type === PHONE) text = plainPhone(text);
-  // Where there are letters on the keyboard, "I" comes before "R".
+  // Removes the letters one by one, since a customer who types "IR" enters the "I" first.
   if (type === IBAN) text = removeSeparators(text.replace(/[IR]/gi, ''));
   if (type === CARD) text = text.replace(/[-_]/g, ' ');
   if (!rules.allowSecureCharacters) {
-    // The comma is refused elsewhere, but an amount is grouped with it.
+    // The comma is a forbidden character, but amounts are grouped with it.
     const { hasSecureCharacter, secureCharacter } = checkSecureCharacters(
       type === AMOUNT ? text.replaceAll(',', '') : text,
       rules.before,
@@ -103,7 +112,8 @@ export function checkText(raw: string, rules: TextRules): Checked {
   if (hidden !== undefined) return takeHidden(text, hidden, maxLength);
   if (rules.numeric || type) text = convertNumbersToEnglish(text);
   if (rules.numeric && !type) text = withoutHyphens(text);
-  // Amounts have points, and what is copied into a card number or an IBAN; other numbers are digits alone.
+  // Fields with a `type` may have points, commas and blanks: amounts are written with them, and copied card numbers and
+  // IBANs too. Other numbers are digits only.
   if (rules.numeric && !(type ? /^[\d.,\s]*$/ : /^[\d\s]*$/).test(text)) return { accepted: false };
 
   if (type === AMOUNT) {
@@ -113,7 +123,7 @@ export function checkText(raw: string, rules: TextRules): Checked {
     const kept = integer.slice(0, Constants.amount.MAX_AMOUNT_LEN_WITHOUT_COMMA);
     const amount = valueToAmountCurrencyWithoutMask([kept, ...rest].join('.'), rules.fractionDigit);
     const shown = amount.slice(0, maxLength);
-    // Of whole amounts the fraction is no part.
+    // If an amount has no decimals, dropping its fraction doesn't count as a cut.
     const hasRoom = rules.fractionDigit === 0 || (rest[0] ?? '').length <= rules.fractionDigit;
     return {
       accepted: true,

@@ -1,8 +1,8 @@
 import { removeCommasFromAmount } from '#/utils/text/amounts';
 
 /**
- * What a field of money shows after a change, without grouping. What has to go stays in sight where the digits that
- * are typed next would join the wrong ones: the point of a whole amount, and zeros that an erased digit leaves in front.
+ * The text that an amount field shows after a change, without grouping. A point in a whole amount, and leading zeros
+ * left by an erased digit, stay visible: if they vanished, the digits typed next would join the wrong ones.
  */
 export function showTyped(
   text: string,
@@ -13,7 +13,7 @@ export function showTyped(
   const before = String(shown).replaceAll(',', '');
   const amount = removeCommasFromAmount(text);
   if (mayBeNothing && amount === '0') return amount;
-  // Hundredths may begin with a zero, whole amounts may not.
+  // Amounts with decimals may begin with a zero, whole amounts may not.
   const isRefused =
     /^0+(\.|$)/.test(text.replaceAll(',', '')) && !(fractionDigit > 0 && /^0(\.|$)/.test(text));
   if (isRefused && amount.length >= before.length) return before;
@@ -21,7 +21,7 @@ export function showTyped(
   return text.endsWith('.') ? `${sum}.` : sum;
 }
 
-/** The sum itself. */
+/** The amount that the shown text stands for. */
 export const amountOf = (shown: string, mayBeNothing = false): string =>
   shown
     .replace(/\.$/, '')
