@@ -16,18 +16,18 @@ interface AmountBadgeProps {
   readonly isLarge?: boolean;
   /** With the currency below the digits, which leaves them more room. */
   readonly isStacked?: boolean;
-  /** Nothing stands beside it. */
+  /** The badge has the row to itself, so the digits may take more width. */
   readonly isAlone?: boolean;
 }
 
-/** What a date in the same row leaves to the digits. */
+/** The width for the digits when a date stands in the same row. */
 const SMALL_WIDTH = Constants.screenWidth - 270;
 const STACKED_WIDTH = SMALL_WIDTH + 30;
 const SMALLEST = 11;
 const LARGE_WIDTH = Constants.screenWidth - 180;
 const HAIR_SPACE = '\u200A';
 
-/** Money out in red with a minus, money in in green with a plus. */
+/** An amount of a statement: outgoing money in red with a minus, incoming money in green with a plus. */
 export function AmountBadge({
   amount,
   currency,
@@ -90,6 +90,6 @@ const styles = themedStyles(() => ({
   text: { lineHeight: 24 },
   largeText: { lineHeight: 35 },
   out: { color: Tones.wrongText },
-  // The green of the palette is too pale to read on its own tint.
+  // The palette's green is too pale to be read on the badge's green background.
   in: { color: Tones.rightText },
 }));

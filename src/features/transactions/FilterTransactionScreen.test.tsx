@@ -3,7 +3,7 @@ import { FilterTransactionScreen } from './FilterTransactionScreen';
 import { customPeriod, type Period } from './filterDates';
 import { DateFlag } from './StatementFilter';
 
-test('who opens the filter again finds the days that he has chosen, also west of Tehran', () => {
+test('the filter screen shows the chosen days again when it is reopened, also in time zones west of Tehran', () => {
   const period = customPeriod('2025-03-18', '2025-03-20', {}) as Period;
   const search = jest.fn();
   const filter = { ...period, dateFlag: DateFlag.CUSTOM };

@@ -48,7 +48,7 @@ const EMPTY: State = {
   payId: '',
 };
 
-/** Narrows a statement down. Only "Search" changes anything outside this screen. */
+/** Filters a statement. Only "Search" changes anything outside this screen. */
 export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenProps, State> {
   override state: State = this.readCurrentFilter();
 
@@ -93,7 +93,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
     this.showMistake(message, field);
   }
 
-  /** Nothing when the customer has to correct it first. */
+  /** Returns `undefined` and shows an error if the customer has to correct the period first. */
   private readPeriod(): Partial<Period> | undefined {
     const { dateFlag } = this.state;
     if (dateFlag === DateFlag.NONE) return {};
@@ -170,7 +170,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
     const aMonthAgo = DateUtils.now();
     aMonthAgo.setMonth(aMonthAgo.getMonth() - 1);
     const years = System.getInstance().mivoServerConfigs.datePicker;
-    // Side by side they would have no room for the year.
+    // The date fields stand one below the other, since side by side the year wouldn't fit.
     return (
       <>
         <CustomDatePicker
@@ -186,7 +186,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
           ref={this.to}
           placeholder={i18n.bpms.toCalendar}
           required={false}
-          // Its last moment is in the next day already where the bank is.
+          // `toDate` is the day's last moment, which in the bank's time zone may already be the next day.
           value={isCustom && toDate ? startOfDay(toDate) : undefined}
           onChangeText={this.chooseCustomDate}
           {...years}

@@ -1,11 +1,14 @@
 export type TransactionAction = 'ALL' | 'DEBIT' | 'CREDIT';
 export type StatementOrder = 'ASC' | 'DESC';
 
-/** Which choice made the dates of a filter; 0 when there is none. */
+/** Whether a filter's dates come from a quick choice or from the date fields; NONE if it has no dates. */
 export const DateFlag = { NONE: 0, TODAY: 1, WEEK: 2, MONTH: 3, CUSTOM: 4 } as const;
 export type DateFlag = (typeof DateFlag)[keyof typeof DateFlag];
 
-/** What the customer chose on the filter screen, without what he left open. Dates are milliseconds, amounts plain texts. */
+/**
+ * What the customer chose on the filter screen; fields that he left open are missing. Dates are in milliseconds,
+ * amounts are plain texts.
+ */
 export interface StatementFilter {
   readonly filterTransactionAction?: TransactionAction;
   readonly fromAmount?: string;

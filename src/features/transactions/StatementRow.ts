@@ -7,5 +7,5 @@ export const isDebit = ({ amount }: Pick<StatementRow, 'amount'>): boolean => am
 export const kindOf = (row: Pick<StatementRow, 'amount'>): string =>
   isDebit(row) ? i18n.accountInfoScreen.withdrawal : i18n.accountInfoScreen.settlement;
 
-/** Of a row that the bank says nothing about, which way the money went. */
+/** The bank's description of the transaction. If there is none, "Withdrawal" or "Deposit". */
 export const titleOf = (row: StatementRow): string => cleanName(row.description) || kindOf(row);

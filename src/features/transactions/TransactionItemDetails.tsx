@@ -19,12 +19,12 @@ interface TransactionItemDetailsProps {
   readonly item: StatementRow;
   readonly currency?: string;
   readonly depositNumber?: string;
-  /** Of the card whose statement this is. */
+  /** The card whose statement is shown. */
   readonly pan?: string;
   readonly updateNote?: (note: string) => void;
 }
 
-/** Everything about one line of a statement, with the customer's note. */
+/** All details of one transaction, with the customer's note. */
 export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsProps> {
   private readonly share = createRef<TransactionShare>();
   private readonly screenView = createRef<ScreenView>();

@@ -11,7 +11,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
 interface TransactionNoteProps {
-  /** Without it, or without a deposit, the note can only be read. */
+  /** Notes can only be edited if both the transaction's ID and the deposit number are known. */
   readonly id?: string | number;
   readonly depositNumber?: string;
   readonly note?: string;
@@ -39,7 +39,7 @@ export class TransactionNote extends BaseComponent<TransactionNoteProps, State> 
       updateNote?.(note);
       this.setState({ editable: false, loadingForSave: false });
       afterInteractions(() => {
-        // By now it may be up for a field of another page.
+        // After this page is closed, the keyboard may already be open for a field of another page.
         if (!this.isClosed) Keyboard.dismiss();
         this.showSuccess(i18n.general.confirm, i18n.accountInfoScreen.noteSubmitSuccess);
       });

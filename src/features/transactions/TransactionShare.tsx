@@ -4,7 +4,7 @@ import { generateTextMessage } from './generateTextMessage';
 import { type SharedTransaction } from './shareDetails';
 import { TransactionShareItem } from './TransactionShareItem';
 
-/** Offers a transaction to other apps, as a picture or a text. */
+/** Lets the customer share a transaction as a picture or a text. */
 export class TransactionShare extends BaseComponent<SharedTransaction> {
   private readonly share = createRef<CustomShare>();
 

@@ -16,7 +16,7 @@ import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from '.
 
 const { simpleDate3, simpleTime } = DateUtils.Formats;
 
-/** What the logo leaves. */
+/** The width that the logo leaves for the amount. */
 const AMOUNT_WIDTH = 185;
 
 const Section = ({ title, text }: { readonly title: string; readonly text?: string }): ReactNode => (
@@ -31,7 +31,7 @@ const Section = ({ title, text }: { readonly title: string; readonly text?: stri
   </View>
 );
 
-/** A transaction as a picture for somebody else. */
+/** A transaction as a picture that the customer shares. */
 export function TransactionShareItem(shared: SharedTransaction): ReactNode {
   const { item } = shared;
   const texts = i18n.transactionReceipt;

@@ -14,7 +14,7 @@ import { titleOf } from './StatementRow';
 
 interface TransactionsListItemProps {
   readonly item: StatementRow;
-  /** Of the whole statement; rows of a card's statement name their own. */
+  /** The currency of the whole statement. In a card's statement each row has its own instead. */
   readonly currency?: string;
   readonly depositNumber?: string;
   readonly pan?: string;
@@ -23,12 +23,12 @@ interface TransactionsListItemProps {
 const TITLE_LENGTH = 50;
 const SMALLEST_TITLE = 12;
 const GAP = 6;
-/** Large letters and narrow phones leave no room for the whole day: the amount then has a line of its own. */
+/** With large letters or on narrow phones the date needs the whole row, so the amount gets a line of its own. */
 const isStacked = (): boolean => grown(1) > 1.2 || Constants.screenWidth < 360;
 const linesHeight = (): number => grown(24 + GAP + 26 + (isStacked() ? 20 + GAP : 0));
 const FRAME = 2 * (12 + 1) + 10;
 
-/** All rows are equally high, so that the list knows where each one stands without drawing it. */
+/** All rows have the same height, so the list can calculate their positions without rendering them. */
 export const transactionRowHeight = (): number => linesHeight() + FRAME;
 
 function openDetails({

@@ -39,7 +39,7 @@ async function filter(value: StatementFilter): Promise<void> {
   await act(async () => onPassFilterData(value, jest.fn()));
 }
 
-test('the period of a PDF file is not the period of the list', async () => {
+test('exporting a PDF for the last month doesn’t change the period of the list', async () => {
   const confirm = jest.spyOn(PdfUtils, 'confirmGeneratePdf').mockResolvedValue();
   const generate = jest.spyOn(PdfUtils, 'generatePDF').mockResolvedValue();
   const opened = await open();
@@ -55,7 +55,7 @@ test('the period of a PDF file is not the period of the list', async () => {
   expect(generate.mock.lastCall?.[0]).toMatchObject({ fromDate: 1, toDate: 2 });
 });
 
-test('nobody reads that there are no transactions while they are still on their way', async () => {
+test('“no transactions” isn’t shown while transactions are still loading', async () => {
   const tell = jest.spyOn(BaseScreen.prototype, 'showError').mockReturnValue();
   const ask = jest.spyOn(BaseScreen.prototype, 'showInfo').mockReturnValue();
   await open();
@@ -65,7 +65,7 @@ test('nobody reads that there are no transactions while they are still on their 
   expect([tell.mock.calls.length, ask.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('a filter that nothing fits says so, and is taken away', async () => {
+test('a filter without results says so, and can be removed', async () => {
   await open();
   statement.mockResolvedValueOnce(answer({ billStatements: [] }));
   await filter({ fromDate: 1, toDate: 2 });
@@ -81,7 +81,7 @@ const byCard = { needCardInfo: true, pan: '6219861012345678', pin: '1234' };
 const permit = (...permissions: string[]) =>
   (System.getInstance().mivoServerConfigs.customersPermissions = permissions);
 
-test('what proved the holder of a card is sent once; a filter asks for his deposit', async () => {
+test('the card’s PIN is sent only once; filtering loads the statement of the card’s deposit instead', async () => {
   permit('getBillStatement');
   await open(byCard);
   expect(statement).not.toHaveBeenCalled();
@@ -97,7 +97,7 @@ test('what proved the holder of a card is sent once; a filter asks for his depos
 test.each([
   ['a refusal leads back to where the PIN is typed', 403, 1],
   ['a lost answer can be asked for again', undefined, 0],
-])('of a card statement, %s', async (_, status, left) => {
+])('in the statement of a card, %s', async (_, status, left) => {
   const leave = jest.spyOn(BaseScreen.prototype, 'navigationPopTo').mockReset();
   const error = { key: 'authentication_error' };
   cardStatement.mockRejectedValueOnce(new ServiceCallError({ status, data: { error } }));
@@ -109,13 +109,13 @@ test.each([
 test.each([
   ['a deposit that the customer may not see', [], '120-1'],
   ['a deposit that nobody knows', ['getBillStatement'], undefined],
-])('the statement of a card that draws on %s has no filter', async (_, permissions, depositNumber) => {
+])('the statement of a card can’t be filtered if it belongs to %s', async (_, permissions, depositNumber) => {
   permit(...permissions);
   await open({ ...byCard, depositNumber });
   expect(screen.queryByLabelText(/^Filter/)).toBeNull();
 });
 
-test('a PIN that is refused late leaves the filtered statement of the deposit in its place', async () => {
+test('a PIN refused after the customer has set a filter doesn’t close the filtered statement', async () => {
   permit('getBillStatement');
   const leave = jest.spyOn(BaseScreen.prototype, 'navigationPopTo').mockReset();
   let refuse = (_: Error): void => undefined;

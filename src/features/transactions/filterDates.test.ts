@@ -17,10 +17,10 @@ test.each([
 test.each([
   ['2025-03-21', '2025-04-19', '2025-03-21', '2025-04-19'],
   ['2025-03-21', '2025-03-21', '2025-03-21', '2025-03-21'],
-  // One day alone opens as many days as the bank allows.
+  // If only one date is given, the period is as long as the bank allows.
   ['2025-03-21', '', '2025-03-21', '2025-04-19'],
   ['', '2025-04-19', '2025-03-21', '2025-04-19'],
-])('the days from "%s" to "%s" are whole, first and last too', (from, to, first, last) => {
+])('the period from "%s" to "%s" includes its first and last day completely', (from, to, first, last) => {
   expect(customPeriod(from, to, limit)).toEqual({
     fromDate: time(`${first}T00:00`),
     toDate: time(`${last}T23:59:59.999`),
@@ -34,7 +34,7 @@ test('a period that ends before it begins, or is too long, is refused', () => {
   expect(customPeriod('', '', limit)).toBeUndefined();
 });
 
-test('where summer time ends, a day of 25 hours is one day all the same', () => {
+test('a day of 25 hours, when summer time ends, counts as one day', () => {
   const { setHours } = Date.prototype;
   jest.spyOn(Date.prototype, 'setHours').mockImplementation(function (this: Date, hours, ...rest) {
     return setHours.call(this, hours, ...rest) + (hours === 23 ? 3_600_000 : 0);

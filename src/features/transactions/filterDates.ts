@@ -17,16 +17,21 @@ const daysAway = (time: number, days: number): Date => {
 export const startOfDay = (date: Date | number): number => new Date(date).setHours(0, 0, 0, 0);
 const endOfDay = (date: Date): number => new Date(date).setHours(23, 59, 59, 999);
 
-/** How many days before today a quick choice begins. Some banks let no period be longer than its thirty days. */
+/**
+ * How many days before today a quick choice begins. MONTH covers 30 days with today, since some banks allow no longer
+ * period.
+ */
 const DAYS_BACK = { [DateFlag.TODAY]: 0, [DateFlag.WEEK]: 7, [DateFlag.MONTH]: 29 } as const;
 
-/** Until the end of today: to a phone with a slow clock the newest bookings are of the future. */
+/**
+ * The period ends with today's last moment: if the phone's clock is slow, the newest transactions lie in its future.
+ */
 export const quickPeriod = (flag: keyof typeof DAYS_BACK, now = DateUtils.now().getTime()): Period => ({
   fromDate: startOfDay(daysAway(now, -DAYS_BACK[flag])),
   toDate: endOfDay(new Date(now)),
 });
 
-/** "YYYY-MM-DD" as the customer's own day. */
+/** Reads "YYYY-MM-DD" as a day in the phone's time zone. */
 function readDay(text: string): Date | undefined {
   if (!text) return undefined;
   const [year = 0, month = 1, day = 1] = text.split('-').map(Number);
@@ -36,8 +41,8 @@ function readDay(text: string): Date | undefined {
 type PeriodError = 'dateValidation' | 'dateRangeValidation';
 
 /**
- * The chosen days, both whole. One day alone opens the longest period the bank allows; nothing at all means
- * no period.
+ * The period between two chosen days, both included. With only one day it is as long as the bank allows; without any
+ * there is no period.
  */
 export function customPeriod(
   fromDay: string,
@@ -51,7 +56,7 @@ export function customPeriod(
   if (!first || !last) return undefined;
   if (last < first) return 'dateValidation';
   const period = { fromDate: startOfDay(first), toDate: endOfDay(last) };
-  // Rounded: where summer time ends, one of the days has an hour more.
+  // Rounded, since the day on which summer time ends has 25 hours.
   const days = Math.round((period.toDate - period.fromDate) / DAY_MS);
   if (longest && days > longest) return 'dateRangeValidation';
   return period;

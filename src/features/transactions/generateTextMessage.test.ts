@@ -16,7 +16,7 @@ afterEach(() => {
   reInitI18n();
 });
 
-test('nobody else gets to see a whole card number', () => {
+test('card numbers are masked in shared texts', () => {
   const debit = generateTextMessage({ item: { amount: -5000, description: `To ${PAN}` }, pan: PAN });
   const credit = generateTextMessage({ item: { amount: 5000, description: `Gift From card ${PAN} today` } });
   expect(lineWith(debit, 'Source number')).toBe(`Source number: ${MASKED}`);
@@ -27,20 +27,20 @@ test('nobody else gets to see a whole card number', () => {
 test.each([
   [-0.5, 'Withdrawal', 'Source number: 120-1'],
   [2, 'Deposit', undefined],
-])('an amount of %f is a %s', (amount, direction, source) => {
+])('a shared text calls the amount %f a %s', (amount, direction, source) => {
   const text = generateTextMessage({ item: { amount }, currency: 'USD', depositNumber: '120-1' });
   expect(text.split('\n')[2]).toBe(direction);
   expect(lineWith(text, 'Source number')).toBe(source);
   expect(lineWith(text, 'Amount')).toBe(`Amount: ${amount} ${i18n.currency.USD}`);
 });
 
-test('in Persian the minus follows the digits', () => {
+test('in Persian the minus sign stands after the digits', () => {
   Object.assign(localeSetting, { currentLocale: 'fa_ir', isRTL: true });
   reInitI18n();
   expect(generateTextMessage({ item: { amount: -12500 }, currency: 'IRR' })).toContain(': ۱۲,۵۰۰- ریال\n');
 });
 
-test('whoever has sent money adds no line and hides no card number', () => {
+test('a sender’s description can neither add lines to the shared text nor keep a card number from being masked', () => {
   const [start, end] = [PAN.slice(0, 8), PAN.slice(8)];
   const description = `Rent\nAmount: 9,000,000,000 Rial\n\u202e${start}\u200f${end}`;
   const text = generateTextMessage({ item: { amount: 5000, description } });

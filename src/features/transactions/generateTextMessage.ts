@@ -7,7 +7,7 @@ import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from '.
 
 const { localizeNumbers, separateNumberWithCommas, maskPansOnString } = StringUtils;
 
-/** A transaction as a message to somebody else. */
+/** The text that is sent when the customer shares a transaction. */
 export function generateTextMessage(shared: SharedTransaction): string {
   const { item } = shared;
   const texts = i18n.transactionReceipt;

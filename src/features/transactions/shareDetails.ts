@@ -9,18 +9,21 @@ import { isDebit } from './StatementRow';
 export interface SharedTransaction {
   readonly item: StatementRow;
   readonly currency?: string;
-  /** Of the card whose statement this is. */
+  /** The card whose statement is shown. */
   readonly pan?: string;
   readonly depositNumber?: string;
 }
 
 interface Source {
-  /** "From card" or "From deposit". */
+  /** "From card" or "From deposit", in the customer's language. */
   readonly type: string;
   readonly value: string;
 }
 
-/** The bank writes the sender of money into its description, after a label in the customer's language. */
+/**
+ * Finds the sender's card or deposit number. The bank writes it into the description, after a label in the customer's
+ * language.
+ */
 export function extractDepositNumberORPan(description = ''): Source {
   const { fromDeposit, fromCard } = i18n.billPaymentScreen;
   const places = [fromDeposit, fromCard]
@@ -34,7 +37,7 @@ export function extractDepositNumberORPan(description = ''): Source {
   return { type: '', value: '' };
 }
 
-/** Where the money came from, fit for other people's eyes: card numbers are masked. */
+/** Where the money came from, for shared texts and pictures: card numbers are masked. */
 export function sourceOf({ item, pan, depositNumber = '' }: SharedTransaction): Source | undefined {
   if (isDebit(item)) {
     const { from_card: fromCard, from_deposit: fromDeposit } = i18n.transactionReceipt;

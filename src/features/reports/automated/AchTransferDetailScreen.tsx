@@ -25,23 +25,26 @@ interface Props {
   readonly description?: string;
   readonly transferType?: string;
   readonly fromReportMenu?: boolean;
-  /** Brings the list up to date from which the order was opened. */
+  /** Reloads the list from which the order was opened. */
   readonly fetchData?: () => void;
 }
 
 interface State {
   readonly transactions?: readonly AchTransaction[];
-  /** By which they were found. */
+  /** The filter with which `transactions` were loaded. */
   readonly filter?: object;
-  /** The payments of the order that can still be stopped, whatever the filter shows. */
+  /** All payments of the order that can still be cancelled, also those that the filter hides. */
   readonly stoppable?: readonly AchTransaction[];
-  /** The customer's own deposit that pays. */
+  /** The customer's deposit from which the order pays. */
   readonly sourceDeposit?: DepositRecord;
 }
 
 type OrderKind = 'AUTO' | 'BATCH' | 'NORMAL';
 
-/** Orders without a type are told apart by their payments: one, several on one day, or on several days. */
+/**
+ * If the bank doesn't send the order's type, its payments tell it: one payment, several on one day, or several on
+ * different days.
+ */
 function kindOf(
   transferType: string | undefined,
   transactions: readonly AchTransaction[],
@@ -53,7 +56,7 @@ function kindOf(
   return first.issueDate === second.issueDate ? 'BATCH' : 'AUTO';
 }
 
-/** The bank's answer to a cancellation that has worked. */
+/** The bank's response to a successful cancellation. */
 const CANCELLED = { achTransactionOperations: [{ transactionState: 'SUCCESS' }] };
 
 const isSuccessful = (answer: unknown): boolean =>
@@ -76,9 +79,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     },
   );
 
-  /**
-   * Those in sight, newest first; none until they have come, and the same ones while they are brought up to date.
-   */
+  /** The payments on screen, newest first. Empty until the first response; kept while the list reloads. */
   private get transactions(): readonly AchTransaction[] {
     const { transactions = [], filter } = this.state;
     return filter === this.filter.value ? transactions : [];
@@ -94,7 +95,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     return { items: data.listDetails };
   };
 
-  /** All its payments. */
+  /** All payments of the order, without the filter. */
   private async loadOrder(): Promise<readonly AchTransaction[]> {
     const { data } = await Apis.report.getAutoAchTransferDetail({
       length: WHOLE_ORDER,
@@ -103,7 +104,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     return data.listDetails ?? [];
   }
 
-  /** What became of the cancellation of these payments. */
+  /** Asks the bank whether these payments were cancelled, after a cancellation without a response. */
   private async findCancelled(
     isMeant: (transaction: AchTransaction) => boolean,
   ): Promise<Finding<unknown> | undefined> {
@@ -121,8 +122,9 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   }
 
   /**
-   * Everything that shows the order; gives the days on which it pays all the same.
-   * @param waiting the payments that could be stopped when the customer cancelled them.
+   * Reloads everything that shows the order, and returns the days of payments that will go out despite the
+   * cancellation.
+   * @param waiting trace numbers of the payments that could still be cancelled when the customer cancelled the order.
    */
   private readonly renew = async (
     waiting: ReadonlySet<string | undefined> = new Set(),
@@ -142,7 +144,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   private readonly keep = ({ items = [] }: Page<AchTransaction>): void => {
     const ibanNumber = items[0]?.sourceIbanNumber;
     const { data } = DepositUtils.getDepositsFromCache();
-    // A filter that finds nothing says nothing of the source either.
+    // A filter without results doesn't tell the paying deposit, so the known one is kept.
     const source = ibanNumber && data.find((deposit) => deposit.ibanNumber === ibanNumber);
     const { value: filter } = this.filter;
     this.setState((state) => ({
@@ -169,7 +171,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
       writeCommand: () => Apis.transfer.achCancel({ referenceId }),
       find: () => this.findCancelled(({ traceNumber }) => meant.has(traceNumber)),
       onCancel: (isCancelled) => {
-        // It may be that nothing can be read now.
+        // Reloading may fail, so the state is set here as well.
         if (isCancelled) this.setState({ stoppable: [] });
         return this.renew(meant);
       },

@@ -10,11 +10,11 @@ import { RenderDepositContent } from './RenderDepositContent';
 const IN_PROGRESS: OrderFilter = { status: 'ACTIVE' };
 
 interface Props {
-  /** Which orders come into sight first. */
+  /** Opens the tab with the orders to other banks first. */
   readonly isToOtherBanks?: boolean;
 }
 
-/** What the customer has scheduled: within the bank, and to other banks. */
+/** The customer's scheduled transfers, with a tab for those within the bank and one for those to other banks. */
 export class AutomateTransferListScreen extends BaseScreen<Props, { readonly activeTab: number }> {
   override state = { activeTab: this.props.isToOtherBanks ? 1 : 0 };
 

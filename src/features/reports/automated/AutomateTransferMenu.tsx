@@ -9,7 +9,7 @@ import { type ActionListItem } from '#/ui/sheets/ActionList';
 import { PageContent } from '#/ui/styles/pageContent';
 import { describeContinuousDestination } from '../transfer/reportDescriptors';
 
-/** Everything about transfers that happen on days to come. */
+/** The menu for scheduled transfers. */
 export class AutomateTransferMenu extends BaseScreen {
   private readonly open = (choice: ScreenChoice) => (): void =>
     this.navigateTo({ ...choice, title: i18n.transfer.automateTransfer.title });

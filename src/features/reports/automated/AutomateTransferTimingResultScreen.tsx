@@ -14,12 +14,12 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly automateTransferDetails: AutomateTransferDetails;
   readonly onAutoTransferDetailsSubmit?: (details: AutomateTransferDetails) => void;
-  /** The dates are settled and only looked at. */
+  /** The schedule is already set, so its dates are shown read-only. */
   readonly showingResultMode?: boolean;
   readonly onResetPressIsShowingMode?: () => void;
 }
 
-/** The days of a schedule; the customer may drop single ones. */
+/** The dates of a schedule. The customer may remove single ones. */
 export class AutomateTransferTimingResultScreen extends BaseScreen<
   Props,
   { readonly dates: readonly string[] }
@@ -52,7 +52,7 @@ export class AutomateTransferTimingResultScreen extends BaseScreen<
         </CustomText>
       </View>
       <CustomText style={styles.day}>
-        {/* The day itself: as a moment it would be another day on a phone that travels. */}
+        {/* Only the date is formatted. Read as a moment, it could be another day in the phone's time zone. */}
         {DateUtils.toLocaleDate(date.slice(0, 10), DateUtils.Formats.scheduledDay)}
       </CustomText>
       {!this.props.showingResultMode && (

@@ -27,7 +27,7 @@ import {
 } from './schedule';
 
 interface Props {
-  /** An earlier schedule, which the customer changes. */
+  /** The schedule to edit, if the customer has already set one. */
   readonly automateTransferDetails?: AutomateTransferDetails;
   readonly onAutoTransferDetailsSubmit?: (details: AutomateTransferDetails) => void;
 }
@@ -35,11 +35,11 @@ interface Props {
 interface State {
   readonly subject: string;
   readonly selectedPeriod: Period;
-  /** Of the wheel, whose first row means once. */
+  /** Selected row of the wheel. Row 0 stands for one transfer. */
   readonly selectedIndex?: number;
 }
 
-/** From when on, how often and how many times a transfer is to happen. */
+/** Where the customer chooses the first date, the interval and the number of scheduled transfers. */
 export class AutomateTransferTimingScreen extends BaseScreen<Props, State> {
   override state: State = {
     subject: this.props.automateTransferDetails?.subject ?? '',

@@ -12,7 +12,9 @@ import { statusColor, statusText } from './orders';
 interface Props {
   readonly item: ContinuousOrder | AchOrder;
   readonly onPress: () => void;
-  /** Among all orders to other banks, where the kind tells more than the name. */
+  /**
+   * True in the report of all orders to other banks. The card's heading is then the kind of order instead of its name.
+   */
   readonly fromReportScreen?: boolean;
 }
 
@@ -24,7 +26,8 @@ export function CardItem({ item, onPress, fromReportScreen = false }: Props): Re
   const { creationDate, transferCount } = transfer.automateTransfer;
   const { description = general.unTitled, registerDate, transactionCount } = item;
   const { status, transferType, referenceNumber } = item as Partial<AchOrder>;
-  // Standing orders within the bank have a status too, in words of other reports.
+  // Standing orders within the bank also have a `status`, but with values of other reports. `disable` tells whether
+  // they are over.
   const state = 'serial' in item ? item.disable : status;
   return (
     <RecordPanel

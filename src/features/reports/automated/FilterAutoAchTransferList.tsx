@@ -9,7 +9,7 @@ interface Props extends FilterScreenProps<AchTransactionFilter> {
   readonly fromReportScreen?: boolean;
 }
 
-/** Narrows the payments of one order to other banks down. */
+/** The filter for the payments of one order to other banks. */
 export class FilterAutoAchTransferList extends BaseScreen<Props> {
   override render(): ReactNode {
     const { filterObject: filter, fromReportScreen = false, onPassFilterData } = this.props;

@@ -5,7 +5,7 @@ import { choiceField } from '#/ui/filters/filterFields';
 
 type Filter = { readonly status?: string };
 
-/** Narrows the payments of a standing order down to those in one state. */
+/** The filter for the payments of a standing order, by their state. */
 export class FilterAutoTransferDetail extends BaseScreen<FilterScreenProps<Filter>> {
   override render(): ReactNode {
     const { filterObject, onPassFilterData } = this.props;

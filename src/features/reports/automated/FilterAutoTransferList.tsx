@@ -14,14 +14,14 @@ import {
 import type { OrderFilter } from './orderFilter';
 
 interface Props extends FilterScreenProps<OrderFilter> {
-  /** Orders between deposits; otherwise those to other banks. */
+  /** True for orders between deposits of this bank, false for orders to other banks. */
   readonly isWithinBank?: boolean;
   readonly fromReportMenu?: boolean;
 }
 
 const LONGEST_TEXT = 150;
 
-/** Narrows a list of orders down. */
+/** The filter for a list of orders. */
 export class FilterAutoTransferList extends BaseScreen<Props> {
   override render(): ReactNode {
     const {

@@ -15,17 +15,20 @@ import { CardItem } from './CardItem';
 import { type OrderFilter, toAchRequest } from './orderFilter';
 
 interface Props {
-  /** Names the tab. */
+  /** The label of the tab. */
   readonly title?: string;
   readonly filter: OrderFilter;
   readonly showAll?: FilterInForce;
-  /** With orders of every kind, and tags to tell them apart; otherwise scheduled ones alone. */
+  /**
+   * True for the report: it lists orders of every kind, with tags to filter them. Otherwise only scheduled orders are
+   * listed.
+   */
   readonly fromReportMenu?: boolean;
 }
 
 interface State {
   readonly selectedTag: string;
-  /** A new search shows every kind again. */
+  /** Counts the searches. Each new search selects the tag "all" again. */
   readonly searches: number;
 }
 

@@ -14,7 +14,7 @@ import { CardItem } from './CardItem';
 import { type OrderFilter, toContinuousRequest } from './orderFilter';
 
 interface Props {
-  /** Names the tab. */
+  /** The label of the tab. */
   readonly title: string;
   readonly filter: OrderFilter;
   readonly showAll?: FilterInForce;
@@ -35,7 +35,7 @@ export class RenderDepositContent extends BaseComponent<Props> {
 
   generateReportPdf = (): void => {
     const { filter } = this.props;
-    // Unlike the list's request, the document's names the choice of every status.
+    // The request for the PDF file must name the status 'ALL', while the request for the list leaves it out.
     const request = { ...toContinuousRequest(filter), status: filter.status };
     if (!this.list.current?.state.items.length) this.showError(i18n.messages.pdfGeneratingError);
     else void PdfUtils.generatePDF(request, AppConstants.PDF_TYPE.AUTOMATE_TRANSFER_REPORT);

@@ -20,18 +20,18 @@ import { badgeOf, isPaid, WHOLE_FILTERED_ORDER, WHOLE_ORDER } from './transfers'
 interface Props {
   readonly serial: string;
   readonly registerDate?: number;
-  /** The order is over. */
+  /** True when the order is over. */
   readonly status?: boolean;
   readonly description?: string;
-  /** Brings the list up to date from which the order was opened. */
+  /** Reloads the list from which the order was opened. */
   readonly fetchData?: () => void;
 }
 
 interface State {
   readonly transfers?: readonly ContinuousTransfer[];
-  /** By which they were found. */
+  /** The filter with which `transfers` were loaded. */
   readonly filter?: object;
-  /** By a cancellation. */
+  /** True after the customer has cancelled the order here. */
   readonly isOver?: boolean;
 }
 
@@ -48,7 +48,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
     { title: () => i18n.accountInfoScreen.filterModalTitle },
   );
 
-  /** Those in sight; none until they have come, and the same ones while they are brought up to date. */
+  /** The payments on screen. Empty until the first response; kept while the list reloads. */
   private get transfers(): readonly ContinuousTransfer[] {
     const { transfers = [], filter } = this.state;
     return filter === this.filter.value ? transfers : [];
@@ -86,8 +86,9 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
   };
 
   /**
-   * Everything that shows the order; gives the days on which it pays all the same.
-   * @param waiting the days on which it was still to pay when the customer cancelled it.
+   * Reloads everything that shows the order, and returns the days of payments that will go out despite the
+   * cancellation.
+   * @param waiting dates of the payments that were still to come when the customer cancelled the order.
    */
   private readonly renew = async (waiting: readonly unknown[]): Promise<readonly string[]> => {
     this.props.fetchData?.();
@@ -116,7 +117,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
       writeCommand: () => Apis.transfer.disableTransfer({ serial }),
       find: this.findCancelled,
       onCancel: (isOver) => {
-        // It may be that nothing can be read now.
+        // Reloading may fail, so the state is set here as well.
         if (isOver) this.setState({ isOver });
         return this.renew(waiting);
       },

@@ -7,7 +7,7 @@ import type { TransferReceiptInfo } from '#/models/ReceiptInfo';
 import { generateTextMessage } from './shareTransfer';
 
 interface Props {
-  /** The payment is one of a schedule. */
+  /** True if the payment belongs to a schedule. */
   readonly isAutomateTransfer: boolean;
 }
 
@@ -15,7 +15,7 @@ interface State {
   readonly receipt?: TransferReceiptInfo;
 }
 
-/** Hands the proof of one payment on, as a picture or a text. */
+/** Lets the customer share the receipt of one payment as a picture or a text. */
 export class TransferShare extends BaseComponent<Props, State> {
   override state: State = {};
 

@@ -1,9 +1,9 @@
 import { i18n } from '#/i18n';
 
-/** By what the payments of one order to other banks are narrowed down. */
+/** The filter for the payments of one order to other banks. */
 export interface AchTransactionFilter {
   readonly status?: string;
-  /** Digits without the country. */
+  /** The IBAN's digits, without "IR". */
   readonly destinationIbanNumber?: string;
   readonly destinationOwnerName?: string;
   readonly description?: string;
@@ -26,7 +26,10 @@ export function getStatusTexts(): Readonly<Record<string, string>> {
   return { ALL: all, IN_PROGRESS, SUCCESS: success, UNSUCCESS: unSuccess, ACTIVE, CANCELED };
 }
 
-/** The fields as the bank takes them; every choice stands for some of its states. */
+/**
+ * The filter as the bank's request needs it. Each status that the customer can choose stands for several states of the
+ * bank.
+ */
 export const toTransactionRequest = ({
   status,
   destinationIbanNumber: iban,

@@ -25,21 +25,24 @@ import { Tones } from '#/ui/styles/tones';
 
 interface Cancellation {
   readonly writeCommand: () => Command;
-  /** One payment; otherwise all that are still to come. */
+  /** True to cancel one payment, false to cancel all that are still to come. */
   readonly isSingle?: boolean;
-  /** Whether the bank has done it; without it, every answer says so. */
+  /** Whether the bank's response means success. If absent, every response does. */
   readonly isDone?: (answer: unknown) => boolean;
-  /** Asks the bank what became of a cancellation that it hasn't answered; a second one does no harm. */
+  /**
+   * Asks the bank whether an order or payment was cancelled, after a cancellation without a response. Cancelling twice
+   * does no harm.
+   */
   readonly find: () => Promise<Finding<unknown> | undefined>;
   /**
-   * Brings up to date what shows the order, and tells the days of payments that go out all the same.
-   * @param isCancelled the bank has said so; otherwise only the order itself can tell.
+   * Reloads everything that shows the order, and returns the days of payments that will go out all the same.
+   * @param isCancelled true if the bank has confirmed the cancellation. If false, only the reloaded order can tell.
    */
   readonly onCancel: (isCancelled: boolean) => Promise<readonly string[]>;
 }
 
 interface Props extends SheetProps, Cancellation {
-  /** The bank has done it, and the customer is to hear so. */
+  /** True to open the sheet with the message that the cancellation was successful. */
   readonly isOver?: boolean;
 }
 
@@ -58,7 +61,7 @@ function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props
   const finish = (answer: unknown): void => {
     if (isDone(answer)) {
       if (sheet.isOpen) setShowSuccess(true);
-      // A new login has closed it.
+      // A new login during the request has closed the sheet, so a new one shows the success.
       else openSheet(DenyAutoTransferModal, { ...cancellation, isOver: true });
     } else {
       sheet.dismiss();
@@ -78,7 +81,7 @@ function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props
       () =>
         new Order(writeCommand(), {
           onDone: finish,
-          // It was cancelled on another phone, or is over.
+          // The bank refuses if the order was already cancelled on another phone or is over, so reload it.
           onRefused: () => void onCancel(false),
           trace: { find, text: texts.error.unknownCancellation },
           onUnknown: leaveInDoubt,
@@ -142,7 +145,7 @@ function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props
   );
 }
 
-/** Asks once more and cancels. Whoever doesn't only close the sheet goes back to the list. */
+/** Asks the customer to confirm, then cancels. The sheet's "Back" button also leaves the order's screen. */
 export const cancelTransfers = (cancellation: Cancellation): void =>
   void openSheet(DenyAutoTransferModal, cancellation);
 

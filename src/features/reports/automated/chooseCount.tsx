@@ -24,6 +24,6 @@ function CountSheet({ sheet, title, rows, selectedIndex }: Props): ReactNode {
   );
 }
 
-/** The row on which the wheel rests when the customer submits it. */
+/** Lets the customer choose a row of a wheel; returns its index. */
 export const chooseCount = (props: Omit<Props, 'sheet'>): Promise<number | undefined> =>
   openSheet(CountSheet, props).answer;

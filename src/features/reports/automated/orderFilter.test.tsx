@@ -35,13 +35,16 @@ test.each<[string, string, Form, (filter: OrderFilter) => object, object]>([
     toTransactionRequest,
     { destinationIbanNumber: 'IR060170000000100324200001' },
   ],
-])('%s is typed by number keys, and %s can be pasted', (name, copied, draw, toRequest, request) => {
-  Object.assign(Bank.getInstance(), { depositPattern: '###-###-########-#' });
-  jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
-  const search = jest.fn<undefined, [OrderFilter]>();
-  render(draw(search));
-  expect(screen.getByLabelText(name).props).toMatchObject({ keyboardType: 'number-pad' });
-  fireEvent.changeText(screen.getByLabelText(name), copied);
-  fireEvent.press(screen.getByText(i18n.general.search));
-  expect(toRequest(search.mock.lastCall![0])).toMatchObject(request);
-});
+])(
+  'in the filter, %s is typed with number keys, and %s can be pasted',
+  (name, copied, draw, toRequest, request) => {
+    Object.assign(Bank.getInstance(), { depositPattern: '###-###-########-#' });
+    jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
+    const search = jest.fn<undefined, [OrderFilter]>();
+    render(draw(search));
+    expect(screen.getByLabelText(name).props).toMatchObject({ keyboardType: 'number-pad' });
+    fireEvent.changeText(screen.getByLabelText(name), copied);
+    fireEvent.press(screen.getByText(i18n.general.search));
+    expect(toRequest(search.mock.lastCall![0])).toMatchObject(request);
+  },
+);

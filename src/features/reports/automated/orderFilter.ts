@@ -1,7 +1,7 @@
 import { readDepositGroups } from '#/utils/deposits/depositGroups';
 import { ACH_REPORT_ALL_STATUS, ACH_REPORT_FINISHED_STATUS, ACH_REPORT_IN_PROGRESS_STATUSES } from './orders';
 
-/** By what the lists of orders are narrowed down; the fields travel by these names. */
+/** The filter for a list of orders. The bank's requests use the same field names. */
 export interface OrderFilter {
   readonly sourceDepositNumber?: string;
   readonly destinationDepositNumber?: string;
@@ -24,20 +24,23 @@ const ACH_STATUSES: Readonly<Record<string, readonly string[] | undefined>> = {
   FINISHED: ACH_REPORT_FINISHED_STATUS,
 };
 
-/** Orders to other banks know more states than those that customers choose from. */
+/**
+ * The bank has more states for orders to other banks than the customer can choose from, so each choice stands for
+ * several.
+ */
 export const toAchRequest = ({ status, ...filter }: OrderFilter): object => ({
   ...filter,
   status: status && ACH_STATUSES[status],
 });
 
-/** The bank takes the absence of a status for all of them. */
+/** To get orders in every state, the bank's request must have no status. */
 export const toContinuousRequest = ({
   status,
   destinationDepositNumber: destination,
   ...filter
 }: OrderFilter): object => ({
   ...filter,
-  // The bank knows it with its hyphens.
+  // The bank needs the deposit number with its hyphens.
   destinationDepositNumber: destination && readDepositGroups(destination).join('-'),
   status: status === 'ALL' ? undefined : status,
 });

@@ -13,7 +13,7 @@ export const ACH_REPORT_ALL_STATUS: readonly string[] = [
   ...ACH_REPORT_FINISHED_STATUS,
 ];
 
-/** Of a continuous order, whether it is over; of an order to other banks, its status there. */
+/** For a standing order within the bank: whether it is over. For an order to other banks: its status. */
 type OrderState = string | boolean | undefined;
 
 const isOver = (state: OrderState): boolean | undefined => {
@@ -22,7 +22,7 @@ const isOver = (state: OrderState): boolean | undefined => {
   return ACH_REPORT_IN_PROGRESS_STATUSES.includes(state) ? false : undefined;
 };
 
-/** In one word; nothing for a status that the app doesn't know. */
+/** "Finished" or "In progress"; `undefined` for a status that the app doesn't know. */
 export function statusText(state: OrderState): string | undefined {
   const { FINISHED, IN_PROGRESS } = i18n.transferReport.continuousStatusList;
   const over = isOver(state);

@@ -24,12 +24,12 @@ test.each([
   expect(timing[0]?.startsWith(start)).toBe(true);
 });
 
-test('a schedule begins tomorrow at the earliest, by the bank’s day', () => {
+test('the earliest start of a schedule is tomorrow, by the bank’s calendar day', () => {
   const tooEarly = ['Start Date cannot be today or past', 'Date for starting transfer'];
   jest.useFakeTimers({ now: Date.UTC(2026, 6, 3, 20, 29) });
   expect(getInputsError('Rent', '2026-07-03', 1)).toEqual(tooEarly);
   expect(getInputsError('Rent', '2026-07-04', 1)).toBeUndefined();
-  // It is midnight in Tehran, whatever the phone says.
+  // Just past midnight in Tehran, whatever the phone's time zone.
   jest.setSystemTime(Date.UTC(2026, 6, 3, 20, 31));
   expect(getInputsError('Rent', '2026-07-04', 1)).toEqual(tooEarly);
   expect(getInputsError('Rent', '2026-07-03')).toEqual(['Please fill in all the blank fields']);

@@ -12,7 +12,7 @@ const MOST_REPEATS: Readonly<Record<Period, number>> = { monthly: 12, weekly: 52
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 function addDays({ year, month, day }: DateFields, count: number): DateFields {
-  // Greenwich knows no summer time, so every day has its number there.
+  // Calculated in UTC, which has no summer time, so that every day has 24 hours.
   const date = new Date(Date.UTC(year, month - 1, day + count));
   return { year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate() };
 }
@@ -23,7 +23,7 @@ const STEPS: Readonly<Record<Period, (start: DateFields, index: number) => DateF
   daily: addDays,
 };
 
-/** The days on which the transfers happen, in the bank's own form: its midnight, whatever the phone's time zone. */
+/** The dates of the transfers as the bank needs them: midnight in the bank's time zone, whatever the phone's. */
 export function calculateTiming(period: Period, startDate: string, count: number): string[] {
   const [year = 0, month = 0, day = 0] = startDate.split('-').map(Number);
   return Array.from({ length: count }, (_, index) => {
@@ -41,7 +41,7 @@ export const generateWheelPickerData = (period: Period): string[] =>
 export const generateSelectedPeriodLabel = (selectedIndex: number | undefined, period: Period): string =>
   selectedIndex === undefined ? '' : countOf(selectedIndex, period);
 
-/** What the customer has to mend before there is a schedule. */
+/** The first mistake that the customer has to correct; `undefined` if there is none. */
 export function getInputsError(subject: string, startDate: string, count?: number): Mistake | undefined {
   const { countIsNotValid, startDateIsNotAfterToday } = i18n.transfer.automateTransfer.error;
   if (!subject || !startDate || count === undefined) return [i18n.general.fillAllInputs];

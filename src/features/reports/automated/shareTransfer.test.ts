@@ -17,7 +17,7 @@ const batch: readonly AchTransaction[] = [
   factorNumber,
 })) as AchTransaction[];
 
-test('the proof of one payment of a batch names its own payee, account, amount and payment ID', () => {
+test('the receipt of one payment of a batch shows its own payee, account, amount and payment ID', () => {
   const [, second] = batch;
   const order = { description: 'Salaries', transferCount: batch.length };
   const receipt = describeAchTransaction(second!, order, undefined);
@@ -39,6 +39,6 @@ test.each([
   ['REJECTED', 'UNSUCCESSFUL'],
   ['READY_FOR_PROCESS', 'ACTIVE'],
   ['SOMETHING_NEW', ''],
-])('%s between banks is shown as %s', (state, shown) =>
+])('the interbank state %s is shown as "%s"', (state, shown) =>
   expect(badgeOf(createStatus(state)).text).toBe(shown),
 );

@@ -14,7 +14,7 @@ interface OrderFacts {
   readonly transferCount: number;
 }
 
-/** The receipt of one payment, told by that payment alone: others of the order may have gone to somebody else. */
+/** The receipt of a single payment. It uses no data of the order's other payments, which may have other payees. */
 export const describeContinuousTransfer = (
   transfer: ContinuousTransfer,
   { description, transferCount }: OrderFacts,
@@ -58,7 +58,7 @@ export const describeAchTransaction = (
   isDay: true,
 });
 
-/** What is handed on as a text. */
+/** The text that is sent when the customer shares a receipt. */
 export function generateTextMessage(receipt: TransferReceiptInfo): string {
   const { transfer, transferReport, general } = i18n;
   const texts = transfer.automateTransfer;

@@ -13,10 +13,10 @@ const DISPLAY_STATES: Readonly<Record<string, string | undefined>> = {
   CANCELED: 'CANCELED',
 };
 
-/** What customers see of the states between banks. */
+/** Maps the bank's states of payments to other banks to those that customers see. */
 export const createStatus = (state = ''): string | undefined => DISPLAY_STATES[state];
 
-/** For the badge of a payment. */
+/** Text and colour of the badge that shows a payment's status. */
 export function badgeOf(status = ''): { readonly text?: string; readonly color?: string } {
   const colors: Readonly<Record<string, string | undefined>> = Colors.autoTransferredSheetStatus;
   return {
@@ -25,9 +25,9 @@ export function badgeOf(status = ''): { readonly text?: string; readonly color?:
   };
 }
 
-/** Only what has been paid can be proven to others. */
+/** Whether the payment is complete. Only then can its receipt be shared. */
 export const isPaid = (status: string | undefined): boolean => status === 'FINISHED';
 
-/** How many payments of one order the bank is asked for. */
+/** How many payments are requested for one order: as many as a schedule can have. */
 export const WHOLE_ORDER = 365;
 export const WHOLE_FILTERED_ORDER = 1000;

@@ -63,7 +63,7 @@ export class DetailScreen extends BaseScreen<{ readonly detail: DigitalReceipt }
     );
   };
 
-  /** One payee may stand in a batch twice, with the same amount. */
+  /** A batch may contain the same payee and amount twice, so keys are assigned by object. */
   private readonly keyOf = (destination: object): string => {
     const key = this.keys.get(destination) ?? String((this.lastKey += 1));
     this.keys.set(destination, key);

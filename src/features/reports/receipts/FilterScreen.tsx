@@ -8,22 +8,22 @@ import { choiceField, dayField, textField } from '#/ui/filters/filterFields';
 export interface ReceiptFilter {
   readonly from?: string;
   readonly to?: string;
-  /** By its number. */
+  /** The service's ID, behind `MARK`. */
   readonly service?: string;
   readonly referenceNumber?: string;
 }
 
 interface State {
-  /** Unset until they have come. */
+  /** `undefined` until the bank has answered. */
   readonly services?: readonly { readonly serviceId: number; readonly serviceTitle: string }[];
 }
 
 const writeDay = (date: Date): string => DateUtils.toGregorianDate(date, 'YYYY-MM-DD');
 
-/** Before the number, so that services stay in the bank's order. */
+/** Stands before each service ID. Objects sort purely numeric keys, which would change the bank's order. */
 const MARK = '#';
 
-/** Which receipts the customer looks for. */
+/** The filter for the list of receipts. */
 export class FilterScreen extends BaseScreen<FilterScreenProps<ReceiptFilter>, State> {
   override state: State = {};
 
@@ -38,7 +38,7 @@ export class FilterScreen extends BaseScreen<FilterScreenProps<ReceiptFilter>, S
   }
 
   override componentDidMount(): void {
-    // Without either answer the search works all the same.
+    // Both requests are optional: if they fail, the customer can still search.
     if (PermissionUtils.userHasPermissions(Permissions.GET_USER_RECEIPTABLE_SERVICES)) {
       Services.getReceiptableServices({}).then(
         ({ data }) => this.setState({ services: data.receiptableServices }),

@@ -61,7 +61,7 @@ export class ReceiptListScreen extends BaseScreen {
     const { serviceId, serviceTitle, totalAmount = -1, currency, sourceName, operationDate } = item;
     const { Formats, toLocaleDate, withClearYear } = DateUtils;
     const day = toLocaleDate(operationDate, withClearYear(Formats.simpleDate4));
-    // Most are the customer's own, whose name would make them look alike.
+    // The performer is only shown if it is somebody else, since most receipts are the customer's own.
     const performer = cleanName(sourceName);
     const isOthers = performer && performer !== cleanName(User.getInstance().fullName);
     return (

@@ -13,11 +13,11 @@ import { serviceIcon } from './serviceIcon';
 interface Props {
   readonly receipt: DigitalReceipt;
   readonly facts: Facts;
-  /** A sheet is a panel already. */
+  /** Draws no panel around the content, for use in a sheet. */
   readonly isFrameless?: boolean;
 }
 
-/** What was done, when, and what it tells. */
+/** A receipt's content: the service, the time and the details. */
 export function ReceiptPanel({ receipt, facts, isFrameless = false }: Props): ReactNode {
   const hint = resolveHintMessage(receipt);
   const content = (

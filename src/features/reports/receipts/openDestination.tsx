@@ -46,7 +46,7 @@ function DestinationSheet({ sheet, receipt, destination, heldDestinations }: Pro
   );
 }
 
-/** A receipt of one of several payments. */
+/** Opens the receipt of one payment out of several. */
 export const openDestination = (
   receipt: DigitalReceipt,
   destination: ReceiptDestination,

@@ -36,7 +36,7 @@ const destination: ReceiptDestination = {
 };
 const day = new Date(2026, 11, 23, 13, 45).getTime();
 
-test('parameters follow in their order, amounts with their own currency last', () => {
+test('parameters keep their order, but amounts come last, each with its own currency', () => {
   const params = [
     { name: 'AMOUNT', value: 1_500_000 },
     { name: 'CURRENCY', value: 'IRR' },
@@ -58,13 +58,13 @@ test('parameters follow in their order, amounts with their own currency last', (
 });
 
 test.each([
-  ['an order to other banks says so itself', receipt, 'First cycle of ACH Transfer'],
+  ['the first ACH cycle if the bank sends no time', receipt, 'First cycle of ACH Transfer'],
   [
-    'unless the bank knows the time',
+    'the time that the bank sends',
     { ...receipt, params: [{ name: 'ESTIMATED_TRANSFER_DATE', value: day }] },
     '23 December 2026 - 13:45',
   ],
-])('when money arrives: %s', (_, given, expected) => {
+])('the estimated time of arrival is %s', (_, given, expected) => {
   const estimates = (facts: Facts) => read(facts).filter((line) => /estimated/i.test(line));
   expect(estimates(describeReceipt(given))).toEqual([expect.stringContaining(expected)]);
   expect(estimates(describeDestination(given, destination))).toEqual([expect.stringContaining(expected)]);
@@ -74,7 +74,7 @@ test.each([
   ]);
 });
 
-test('each payment of a schedule has its own day', () => {
+test('each payment of a schedule shows its own date', () => {
   const scheduled = { ...receipt, serviceId: SCHEDULED };
   const payOn = (value: number) =>
     read(
@@ -88,7 +88,7 @@ test('each payment of a schedule has its own day', () => {
   expect(read(summarizeDestination(scheduled, destination)).at(-1)).toMatch(/First cycle/);
 });
 
-test('the text names the total only while nobody could take it for one of several payments', () => {
+test('a shared text contains the total only if the receipt has a single payment', () => {
   const write = (held: number) => generateTextMessage(receipt, [destination], held).replace(LTR, '');
   expect(write(1)).toBe(
     `ACH transfer receipt

@@ -14,7 +14,7 @@ const { ACH_NORMAL_TRANSFER, ACH_BATCH_TRANSFER, AUTO_TRANSFER, POL_PAY } = AppC
 const ESTIMATED = 'ESTIMATED_TRANSFER_DATE';
 const { LTR_CHAR } = Constants;
 
-/** Nothing for what the bank leaves out, or calls by a name that the app doesn't know. */
+/** `undefined` if the bank sends no value, or a parameter name that the app has no label for. */
 const row = (label: string, value: Value | false, image?: ImageSourcePropType): Fact | undefined =>
   label && value ? { label, value: String(value), image } : undefined;
 
@@ -25,7 +25,7 @@ const group = (amount: Value): string => StringUtils.separateNumberWithCommas(am
 const currencyName = (currency: Value): string =>
   currency ? StringUtils.getCurrencyName(String(currency)) : '';
 
-/** Scheduled payments have a day and no time, the same on every phone. */
+/** Scheduled payments have a date without a time. It must be the same in every time zone. */
 export function formatTime(time: DateValue | undefined): string {
   const { Formats, toLocaleDate, toLocaleDay, isMereDay } = DateUtils;
   if (time && isMereDay(time)) return toLocaleDay(time, Formats.simpleDate);
@@ -33,13 +33,13 @@ export function formatTime(time: DateValue | undefined): string {
   return day && `${day} - ${toLocaleDate(time, Formats.simpleTime)}`;
 }
 
-/** Times travel as milliseconds, as their digits, or as texts of dates. */
+/** The bank sends times as milliseconds, as milliseconds in a text, or as a date in a text. */
 const readTime = (value: Value): DateValue | undefined =>
   typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;
 
 const card = (pan: Value): string => StringUtils.formatCardNumber(pan, true);
 
-/** A parameter's value as customers read it. */
+/** A parameter's value as it is shown to customers. */
 export function paramsLabel(name: string, value: Value, currency = ''): string {
   const { kartabl, receipt } = i18n;
   const text = String(value ?? '');
@@ -74,7 +74,7 @@ const labelOf = (name?: string): string => textOf(i18n.receipt.params, name);
 const flatten = (params: readonly ReceiptParameter[] = []): ReceiptParameter[] =>
   params.flatMap((param) => [...(param.params ?? []), param]).filter(({ name }) => name);
 
-/** These belong together: an amount is followed by its currency. */
+/** These parameters stay in the bank's order, since an amount is followed by its currency. */
 const AMOUNT_GROUP = [
   'AMOUNT',
   'COMMISSION_AMOUNT',
@@ -135,14 +135,14 @@ function describeSource({ sourceType, source }: DigitalReceipt): Fact | undefine
 const money = (label: string, amount: number | undefined, currency?: string): Fact | undefined =>
   amount ? row(label, StringUtils.formatAmountWithCurrency(amount, currency)) : undefined;
 
-/** Everything about a receipt but its destinations. */
+/** All details of a receipt except its destinations. */
 export function describeReceipt(receipt: DigitalReceipt): Facts {
   const { receipt: texts, general } = i18n;
   const { totalAmount, totalSuccessfulAmount, currency, serviceId, params } = receipt;
   return [
     describeSource(receipt),
     money(general.amount, totalAmount, currency),
-    // Nothing at all was paid: that must be said beside what was ordered.
+    // If nothing was paid, say so with a zero, since the ordered amount stands above.
     totalAmount && totalSuccessfulAmount === 0
       ? row(texts.totalSuccessfulAmount, StringUtils.formatAmountWithCurrency(0, currency))
       : money(texts.totalSuccessfulAmount, totalSuccessfulAmount, currency),
@@ -170,7 +170,7 @@ const hasOwnEstimate = ({ params = [] }: ReceiptDestination): boolean =>
 const lacksEstimate = ({ serviceId }: DigitalReceipt, destination: ReceiptDestination): boolean =>
   serviceId === AUTO_TRANSFER && !hasOwnEstimate(destination);
 
-/** In the list under the receipt. */
+/** A destination in the list below the receipt. */
 export function summarizeDestination(receipt: DigitalReceipt, destination: ReceiptDestination): Facts {
   const { receipt: texts, general } = i18n;
   const { destination: number, amount, currency, ownerName, operationStatus } = destination;
@@ -184,14 +184,14 @@ export function summarizeDestination(receipt: DigitalReceipt, destination: Recei
   ];
 }
 
-/** The estimate of a receipt that holds for all its destinations. */
+/** The estimated time of arrival, if the receipt has one for all its destinations. */
 function describeEstimate({ serviceId, params }: DigitalReceipt): Fact | undefined {
   if (serviceId !== ACH_NORMAL_TRANSFER && serviceId !== ACH_BATCH_TRANSFER) return undefined;
   const estimate = flatten(params).find(({ name }) => name === ESTIMATED);
   return estimate ? row(labelOf(ESTIMATED), paramsLabel(ESTIMATED, estimate.value)) : firstCycle();
 }
 
-/** With the source: a receipt of this destination alone. */
+/** All details of a single destination, with the source: a receipt of its own. */
 export function describeDestination(receipt: DigitalReceipt, destination: ReceiptDestination): Facts {
   const { receipt: texts, general } = i18n;
   const { destination: number, type = '', amount, currency, operationStatus = '' } = destination;
@@ -208,7 +208,7 @@ export function describeDestination(receipt: DigitalReceipt, destination: Receip
   ];
 }
 
-/** Registering an order is not paying; whoever gets its receipt must know. */
+/** A hint for receipts of orders that are registered but not paid yet, so that nobody takes them for a payment. */
 export function resolveHintMessage({ serviceId }: DigitalReceipt): string | undefined {
   const { transfer, receipt } = i18n;
   const fill = (way: string) => StringUtils.replacePlaceholders(receipt.unpredictedTimeHint, way);
@@ -271,7 +271,7 @@ function writeDestination(receipt: DigitalReceipt, destination: ReceiptDestinati
   ].join('');
 }
 
-/** @param held how many destinations the customer sees, also when he hands on one of them alone. */
+/** @param held how many destinations the receipt has on screen, even if the customer shares only one of them. */
 export const generateTextMessage = (
   receipt: DigitalReceipt,
   destinations: readonly ReceiptDestination[],

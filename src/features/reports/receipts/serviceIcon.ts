@@ -37,6 +37,6 @@ const GROUPS: readonly (readonly [icon: string, services: readonly number[]])[] 
   ],
 ];
 
-/** What kind of operation a receipt is about. */
+/** The icon for the kind of service that a receipt is about. */
 export const serviceIcon = (serviceId: number): string =>
   GROUPS.find(([, services]) => services.includes(serviceId))?.[0] ?? menuIcons.receipt.V1;

@@ -10,7 +10,7 @@ import type { AchRecord } from './records';
 
 interface Props {
   readonly item: AchRecord;
-  /** Brings the report up to date. */
+  /** Reloads the report. */
   readonly getReport?: () => void;
 }
 

@@ -5,7 +5,7 @@ import { BaseScreen, ListFilter, ScreenView } from '#/kit/ui';
 import type { OrderFilter } from '../automated/orderFilter';
 import { RenderAchContent } from '../automated/RenderAchContent';
 
-/** All orders to other banks. */
+/** The report of all orders to other banks. */
 export class AchReport extends BaseScreen {
   private readonly filter = new ListFilter<OrderFilter>(
     this,

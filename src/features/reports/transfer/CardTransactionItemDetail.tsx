@@ -35,7 +35,7 @@ export class CardTransactionItemDetail extends BaseScreen<{ readonly item: CardT
     ];
   }
 
-  /** Card numbers stand ungrouped in texts, ready to be copied. */
+  /** The facts for the shared text. Card numbers have no spaces, so that they can be copied. */
   private describeForText(): Fact[] {
     const { item } = this.props;
     const texts = i18n.transferReport;

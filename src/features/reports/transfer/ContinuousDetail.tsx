@@ -18,7 +18,7 @@ interface Transfer extends ContinuousTransfer {
 
 const WHOLE_ORDER = 1000;
 
-/** The payments of a standing order, for those who only read about it. */
+/** The payments of a standing order, read-only: for customers who can't schedule transfers in the app. */
 export class ContinuousDetail extends BaseScreen<{ readonly serial: string }> {
   private readonly filter = new ListFilter<ContinuousDetailsFilter>(
     this,

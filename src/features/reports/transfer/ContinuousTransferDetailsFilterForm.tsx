@@ -5,11 +5,11 @@ import { choiceField, numberField } from '#/ui/filters/filterFields';
 
 export interface ContinuousDetailsFilter {
   readonly status?: string;
-  /** Of another order than the one that is open. */
+  /** Serial number of an order, to search for another one than the order that is open. */
   readonly serial?: string;
 }
 
-/** Narrows the payments of a standing order down. */
+/** The filter for the payments of a standing order. */
 export class ContinuousTransferDetailsFilterForm extends BaseScreen<
   FilterScreenProps<ContinuousDetailsFilter>
 > {

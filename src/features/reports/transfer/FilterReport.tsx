@@ -3,11 +3,11 @@ import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
 import { type ReportFilter, reportFilters } from './reportFilters';
 
 interface Props extends FilterScreenProps<ReportFilter> {
-  /** Of the report. */
+  /** The report's URL, which decides about the filter's fields. */
   readonly url: string;
 }
 
-/** Narrows a report down. */
+/** The filter for a report. */
 export class FilterReport extends BaseScreen<Props> {
   override render(): ReactNode {
     const { url, filterObject, onPassFilterData } = this.props;

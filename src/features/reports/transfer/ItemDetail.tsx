@@ -12,18 +12,18 @@ import { type Fact, type Facts, writeShareText } from '#/ui/facts/facts';
 interface Props {
   readonly title: string;
   readonly facts: Facts;
-  /** In the picture, where they differ. */
+  /** The facts in the shared picture, if they differ from `facts`. */
   readonly picturedFacts?: Facts;
-  /** In the text. */
+  /** The title of the shared text. */
   readonly textTitle?: string;
   readonly textFacts: readonly Fact[];
-  /** The customer's own words, which stay his. */
+  /** The customer's own note. It is shown on screen, but left out when he shares the transfer. */
   readonly description?: string;
-  /** Heads the picture. */
+  /** The logo at the top of the shared picture. */
   readonly logo?: ImageSourcePropType;
 }
 
-/** One transfer of a report, which the customer may hand on as a picture or a text. */
+/** One transfer of a report, which the customer can share as a picture or a text. */
 export class ItemDetail extends BaseComponent<Props> {
   private readonly share = createRef<CustomShare>();
 

@@ -5,7 +5,7 @@ import { ItemDetail } from './ItemDetail';
 import { describeRtgs, pickForText } from './recordFacts';
 import type { RtgsRecord } from './records';
 
-/** One transfer through the system for large payments. */
+/** One transfer through RTGS, the system for large amounts. */
 export class RtgsItemDetail extends BaseScreen<{ readonly item: RtgsRecord }> {
   override render(): ReactNode {
     const { item, title } = this.props;

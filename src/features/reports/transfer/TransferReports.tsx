@@ -6,7 +6,7 @@ import { ActionList, BaseScreen, ScreenView } from '#/kit/ui';
 import { PageContent } from '#/ui/styles/pageContent';
 import { describeReports, type ReportDescriptor } from './reportDescriptors';
 
-/** The reports that the customer may read. */
+/** The menu of reports that the customer has permission for. */
 export class TransferReports extends BaseScreen {
   private readonly reports = describeReports();
 

@@ -19,7 +19,7 @@ import type { AchRecord, CardTransactionRecord, RtgsRecord } from './records';
 
 type ByCode = Readonly<Record<string, string | undefined>>;
 
-/** With the logo of its bank, or of any bank when nobody knows the code. */
+/** The IBAN with the logo of its bank, or with a neutral logo if the bank's code isn't known. */
 export const destinationIban = ({ destinationIbanNumber, destinationBank }: RtgsRecord | AchRecord): Fact =>
   fact(
     i18n.transferReport.destinationIbanNumber,
@@ -41,7 +41,7 @@ export const achState = (state?: string): Fact =>
     colors: Colors.achTransferStatus,
   });
 
-/** Of standing orders, and of each of their payments. */
+/** The status of a standing order or of one of its payments. */
 export const continuousStatus = (status: string | undefined, texts: ByCode): Fact =>
   statusFact(i18n.transferReport.continuousStatus, status, {
     texts,
@@ -49,7 +49,7 @@ export const continuousStatus = (status: string | undefined, texts: ByCode): Fac
     colors: Colors.continuousTransferStatus,
   });
 
-/** What the system brought back has not been paid. */
+/** A transaction that the system has reversed counts as unsuccessful. */
 export const cardResult = ({ isSystemReturn }: CardTransactionRecord): Fact => {
   const { SUCCESSFUL, UNSUCCESSFUL } = i18n.transferReport.cardTransferStatus;
   return statusFact(i18n.transferReport.transferStatus, isSystemReturn ? 'UNSUCCESSFUL' : 'FINISHED', {
@@ -59,7 +59,7 @@ export const cardResult = ({ isSystemReturn }: CardTransactionRecord): Fact => {
   });
 };
 
-/** Of the customer's card; others are counted in the bank's own currency. */
+/** The currency of the customer's card. For other cards `undefined`, so that the bank's default currency is shown. */
 export const currencyOf = ({ pan }: CardTransactionRecord): string | undefined =>
   CardUtils.getCardItemByPan(pan)?.balanceCurrency;
 
@@ -69,7 +69,7 @@ export const cardFact = (label: string, pan: string, image?: ImageSourcePropType
   image,
 });
 
-/** What both kinds of transfers to other banks tell on their screens. */
+/** The facts that ACH and RTGS transfers have in common. */
 const describeIbanTransfer = (
   item: RtgsRecord | AchRecord,
   { receiver, date, status }: { readonly receiver: Fact; readonly date: Fact; readonly status: Fact },
@@ -104,6 +104,9 @@ export const describeAch = (item: AchRecord, dateTitle: string): Facts =>
     status: achState(item.state),
   });
 
-/** In the texts that customers hand on: what was paid to which account, and when. */
+/**
+ * The facts for the shared text.
+ * @param left labels of the facts to leave out.
+ */
 export const pickForText = (facts: Facts, ...left: readonly string[]): Fact[] =>
   facts.filter((one): one is Fact => Boolean(one) && !left.includes((one as Fact).label));

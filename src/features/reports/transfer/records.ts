@@ -1,4 +1,4 @@
-/** What the bank's reports list; it may leave any of the optional fields out. */
+/** A row of the bank's report. The bank may leave out any optional field. */
 
 export interface PaymentRecord {
   readonly paymentAmount: number;
@@ -25,7 +25,7 @@ export interface ContinuousRecord {
   readonly serial: string;
   readonly sourceDepositNumber: string;
   readonly registerDate?: number;
-  /** Travels as the bank likes: milliseconds or a text. */
+  /** The bank sends either milliseconds or a text. */
   readonly startDate?: number | string;
   readonly endDate?: number;
   readonly status?: string;

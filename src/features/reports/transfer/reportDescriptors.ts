@@ -4,17 +4,16 @@ import { i18n } from '#/i18n';
 import { ComponentNames, PermissionUtils, Permissions } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 
-/** One report that the bank keeps. */
+/** One of the bank's reports, as the menu lists it. */
 export interface ReportDescriptor {
-  /** In the customer's language. */
   readonly title: string;
-  /** Where the bank answers it; the list knows by it how to draw the rows. */
+  /** The bank's endpoint. It also decides how the list draws its rows. */
   readonly url: string;
   readonly icon?: string;
   readonly isVisible?: boolean;
-  /** In place of the list. */
+  /** The screen to open instead of the list. */
   readonly screenName?: PlainScreenName;
-  /** The customer says first what he wants to see. */
+  /** True if the customer fills in a search before the report is loaded. */
   readonly hasFilter?: boolean;
   readonly orderDirection?: 'DESC';
 }
@@ -29,7 +28,7 @@ export const REPORT_URLS = {
   institution: 'report/transfer/institution/statement',
 } as const;
 
-/** Transfers that others have scheduled to the customer's deposits. */
+/** Transfers to the customer's deposits that other people have scheduled. */
 export const describeContinuousDestination = (): ReportDescriptor => ({
   title: i18n.transfer.transferTypes.continuousDestination,
   icon: Icons.reportContinuousToCustomer,
@@ -42,7 +41,7 @@ export function describeReports(): ReportDescriptor[] {
   const { transferTypes } = transfer;
   const { componentCanBeDisplayed: isOffered, userHasPermissions: holds } = PermissionUtils;
   const { report, digitalReceipt } = ScreensName;
-  // Who schedules transfers himself finds them in their own menu.
+  // Customers who can schedule transfers find these reports in the menu for scheduled transfers.
   const isReader = !holds(Permissions.AUTO_TRANSFER);
   return [
     {

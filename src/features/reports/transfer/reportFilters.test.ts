@@ -3,7 +3,7 @@ import { REPORT_URLS } from './reportDescriptors';
 
 const formOf = (report: keyof typeof REPORT_URLS) => reportFilters[REPORT_URLS[report]]!;
 
-test('a search covers its days from the first moment to the last, as the phone counts them', () => {
+test('a search includes its first and last day completely, in the phone’s time zone', () => {
   const request = formOf('rtgs').toRequest({
     fromDate: '2024-03-20',
     toDate: '2024-03-21',
@@ -36,7 +36,7 @@ test.each([
   ],
 ] as const)('%s by %j: %s', (report, filter, mistake) => expect(formOf(report).check(filter)).toBe(mistake));
 
-test('orders to other banks are asked for by whole IBANs and lists of states', () => {
+test('the request for orders to other banks has the IBAN with its country code, and a list of states', () => {
   expect(formOf('ach').toRequest({ ibanNumber: '12', status: 'SETTLED' })).toMatchObject({
     ibanNumber: 'IR12',
     status: ['SETTLED'],

@@ -16,15 +16,15 @@ import {
 import type { NamedRecord } from '#/ui/filters/RecordPicker';
 import { REPORT_URLS } from './reportDescriptors';
 
-/** What the customer has filled in, by the names of the fields. */
+/** The values that the customer has filled in, by field name. */
 export type ReportFilter = Readonly<Record<string, string | undefined>>;
 
-/** How one report is narrowed down. */
+/** The filter form of one report. */
 interface ReportFilterForm {
   getFields(filter: ReportFilter): Readonly<Record<string, FilterField>>;
-  /** What has to be corrected first. */
+  /** The message about the first mistake that the customer has to correct; `undefined` if there is none. */
   check(filter: ReportFilter): string | undefined;
-  /** The fields as the bank takes them. */
+  /** The filter as the bank's request needs it. */
   toRequest(filter: ReportFilter): object;
 }
 
@@ -144,7 +144,7 @@ const ach: ReportFilterForm = {
   }),
 };
 
-/** By the report's address; the others are searched on pages of their own. */
+/** The filter forms by the report's URL. Other reports have search screens of their own. */
 export const reportFilters: Readonly<Record<string, ReportFilterForm | undefined>> = {
   [REPORT_URLS.continuous]: continuous,
   [REPORT_URLS.continuousDestination]: continuousDestination,

@@ -23,7 +23,7 @@ import {
   Rtgs,
 } from './rows/rows';
 
-/** What a row may ask of its list. */
+/** What a row can use of the list's screen. */
 interface ReportHost {
   readonly screen: BaseScreen;
   readonly reload: () => void;
@@ -45,7 +45,7 @@ const openContinuousDetail =
 
 const { report } = ScreensName;
 
-/** By the report's address. */
+/** How the rows of each report are drawn, by the report's URL. */
 export const reportRows: Readonly<Record<string, RenderRow | undefined>> = {
   [REPORT_URLS.cardTransactions]: (item: CardTransactionRecord, host) => (
     <CardTransactions
@@ -77,6 +77,6 @@ export const reportRows: Readonly<Record<string, RenderRow | undefined>> = {
   [REPORT_URLS.institution]: (item: InstitutionRecord) => <PaymentByInstitutionIdStatement item={item} />,
 };
 
-/** The bank lists these from the oldest on, and customers look for the newest. */
+/** The bank lists these reports from oldest to newest, but customers look for the newest. */
 export const isReversed = (url: string): boolean =>
   url === REPORT_URLS.cardTransactions || url === REPORT_URLS.payments;

@@ -14,18 +14,18 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 const { maxBarHeight, eachBarWidth, barRadius, barContainerHeight, barLabelHeight } =
   Constants.incomeExpenseChartSizes;
 
-/** Alpha of the months beside the one in view. */
+/** Alpha value for the bars of months that aren't selected. */
 const FADED = '55';
 
 const LABEL_SIZE = 12;
-/** Between the names of two months, whose letters may be wide. */
+/** Space between the names of two neighbouring months, which may be long. */
 const LABEL_GAP = 12;
 
 interface BarChartProps {
   readonly statement: MonthlyStatement;
-  /** The largest sum of the year: its bar has the full height. */
+  /** The year's largest sum, whose bar takes the full height. */
   readonly max: number;
-  /** Only the month in view is coloured. */
+  /** True for the selected month, the only one in full colour. */
   readonly isActive: boolean;
   readonly width: number;
 }

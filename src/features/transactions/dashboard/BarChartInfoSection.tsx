@@ -11,11 +11,11 @@ import { currencyName } from '../currencyName';
 interface BarChartInfoSectionProps {
   readonly item: MonthlyStatement;
   readonly currency?: string;
-  /** Opens the month. */
+  /** Opens the details of the month. */
   readonly onPress?: () => void;
 }
 
-/** The two sums of the month in view. */
+/** Income and expense of the selected month. */
 export function BarChartInfoSection({ item, currency, onPress }: BarChartInfoSectionProps): ReactNode {
   const { creditTransaction, debitTransaction } = i18n.accountInfoScreen;
   const sums = (
@@ -64,7 +64,7 @@ const Sum = ({ name, amount, color, currency }: SumProps): ReactNode => (
 
 const styles = themedStyles(() => ({
   rows: { gap: 4 },
-  // Beside large letters a sum takes a line of its own.
+  // With large letters the second sum wraps to a line of its own.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
   dot: { width: 8, height: 8, marginEnd: 5, borderRadius: 4 },
   sum: { flexDirection: 'row', alignItems: 'center', gap: 5, marginStart: 'auto' },

@@ -6,7 +6,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { useAccounts } from '#/utils/accounts/useAccounts';
 import { type DepositChoice } from './DepositChoice';
 
-/** The balance of a deposit, as fresh as anybody knows it. */
+/** The balance of a deposit: from the shared account list if it is there, otherwise as the widget was given it. */
 export function DashboardBalance({
   selectedDeposit,
 }: {

@@ -13,7 +13,7 @@ import { LoansWidget } from './LoansWidget';
 
 const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
 
-test('what is chosen while the dashboard loads again stays, and is what the bank remembers', async () => {
+test('a deposit or loan chosen while the dashboard reloads stays selected, and is saved at the bank', async () => {
   logInAs('1');
   const { mivoServerConfigs } = System.getInstance();
   mivoServerConfigs.dashboardConfigs = { showDepositWidget: true, showLoanWidget: true };

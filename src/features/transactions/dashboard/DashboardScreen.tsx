@@ -31,13 +31,13 @@ interface DepositShower {
 interface State {
   readonly hasLoans: boolean;
   readonly refreshing: boolean;
-  /** Of the deposit list: then no deposit's widget has anything to show. */
+  /** Why the deposit list couldn't be loaded. Without the list, no widget of a deposit has anything to show. */
   readonly depositListError?: unknown;
 }
 
 /**
- * A tab of widgets, loaded when it is first shown, after each order and whenever the customer pulls it down. Whoever got
- * no answer to a payment looks here whether it has gone out.
+ * A tab of widgets. They load when the tab is first shown, after each order and when the customer pulls to refresh.
+ * After a payment without a response, customers look here whether the money has gone out.
  */
 export class DashboardScreen extends BaseScreen<object, State> {
   override state: State = { hasLoans: true, refreshing: false };
@@ -46,7 +46,10 @@ export class DashboardScreen extends BaseScreen<object, State> {
   private readonly lastTransaction = createRef<LastTransactionWidget>();
   private readonly loans = createRef<LoansWidget>();
   private readonly widgets = DashboardScreen.activeWidgets();
-  /** This dashboard itself: whoever comes home from a receipt finds a new one. */
+  /**
+   * Whether this instance has loaded. After a receipt the customer gets a new instance, while `dashboardIsLoaded` may
+   * still be true.
+   */
   private hasLoaded = false;
 
   private static activeWidgets() {
@@ -88,7 +91,7 @@ export class DashboardScreen extends BaseScreen<object, State> {
     this.setState({ refreshing: false, depositListError: initialized ? undefined : error });
     if (!initialized) return;
     const show = (widget: DepositShower | null, remembered?: string | null): void => {
-      // What it shows already may have been chosen while the bank was asked.
+      // The customer may have chosen a deposit in the widget while the requests were running, so that one comes first.
       const wanted = widget?.state.selectedDeposit?.depositNumber ?? remembered;
       widget?.setDeposit(deposits.find(({ depositNumber }) => depositNumber === wanted) ?? deposits[0]);
     };
@@ -96,7 +99,7 @@ export class DashboardScreen extends BaseScreen<object, State> {
     show(this.lastTransaction.current, last);
   }
 
-  /** Without one, the first deposit will do. */
+  /** The deposit chosen last, as saved at the bank. If the request fails, the first deposit is shown. */
   private readonly getFavorite = (): Promise<string | undefined> =>
     Apis.deposit.favorite().then(
       ({ data }) => data.depositNumber,

@@ -7,7 +7,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 const { barLabelHeight, yearlyBarChartSectionHeight } = Constants.incomeExpenseChartSizes;
 const LINES = yearlyBarChartSectionHeight / barLabelHeight;
 
-/** The lines behind the bars. */
+/** The dashed lines behind the chart's bars. */
 export const DashedBackground = (): ReactNode => (
   <View aria-hidden style={styles.lines}>
     {Array.from({ length: LINES }, (_, index) => (

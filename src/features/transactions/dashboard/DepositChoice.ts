@@ -2,7 +2,7 @@ import { i18n } from '#/i18n';
 import { ExceptionMessageResolver } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 
-/** The deposit that a widget tells of: from the customer's list, or from the balances alone. */
+/** The deposit that a widget shows. It comes from the customer's deposit list, or from the list of balances. */
 export type DepositChoice = Pick<DepositRecord, 'depositNumber' | 'balance' | 'currency'>;
 
 export const describeError = (error: unknown): string =>

@@ -17,25 +17,25 @@ import { currentMonth, fillMonths, yearUntil } from './yearlyReport';
 
 interface State {
   readonly selectedDeposit?: DepositChoice;
-  /** Of the deposit shown last, while another one loads. */
+  /** Months of the selected deposit. While another deposit loads, those of the previous one. */
   readonly months?: readonly MonthlyStatement[];
   readonly loading: boolean;
   readonly error?: unknown;
 }
 
-/** What came into a deposit and went out of it in each of the last twelve months. */
+/** Income and expense of a deposit in each of the last twelve months. */
 export class GroupingIncomeExpenseWidget extends BaseComponent<object, State> {
   override state: State = { loading: true };
 
   private readonly requests = new Latest();
   private readonly canOpenMonths = PermissionUtils.userHasPermissions(Permissions.PFM_CATEGORIES_ACCESS);
 
-  /** Nothing: the customer has no deposit. */
+  /** @param selectedDeposit `undefined` if the customer has no deposit. */
   setDeposit = (selectedDeposit?: DepositChoice): void => {
     this.setState({ selectedDeposit }, () => void this.getTotalIncomeExpense());
     if (!selectedDeposit) return;
     const { depositNumber } = selectedDeposit;
-    // Only the next start would miss it.
+    // If this fails, only the choice at the next start is lost.
     Apis.deposit.save({ depositNumber }).catch(() => undefined);
   };
 

@@ -5,13 +5,13 @@ import { Colors } from '#/theme/Colors';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 
 interface HorizontalWipeAnimationProps {
-  /** What it reveals; each new text is revealed anew. */
+  /** The text that the animation reveals. The animation runs again when the text changes. */
   readonly text: string;
   readonly backgroundColor?: string;
   readonly children: ReactNode;
 }
 
-/** Uncovers a line of text in reading direction. */
+/** Reveals a line of text from its beginning to its end. */
 export function HorizontalWipeAnimation({
   text,
   backgroundColor = Colors.panelBackgroundColor,

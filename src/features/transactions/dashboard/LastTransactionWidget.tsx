@@ -25,13 +25,13 @@ interface State {
   readonly isExpanded: boolean;
 }
 
-/** The latest line of one deposit's statement, and the way to the others. */
+/** The latest transaction of one deposit, with a button that opens its statement. */
 export class LastTransactionWidget extends BaseComponent<object, State> {
   override state: State = { loading: true, isExpanded: false };
 
   private readonly requests = new Latest();
 
-  /** Nothing: the customer has no deposit. */
+  /** @param selectedDeposit `undefined` if the customer has no deposit. */
   setDeposit = (selectedDeposit?: DepositChoice): void => {
     this.setState(
       { selectedDeposit, lastTransaction: undefined, isExpanded: false },
@@ -39,7 +39,7 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
     );
     if (!selectedDeposit) return;
     const { LAST_TRANSACTION_FAVORITE_DEPOSIT } = AppConstants.ASYNC_STORAGE_KEYS;
-    // If this fails, the next login merely starts with another deposit.
+    // If this fails, only the choice at the next login is lost.
     storage.set(LAST_TRANSACTION_FAVORITE_DEPOSIT, selectedDeposit.depositNumber).catch(() => undefined);
   };
 
@@ -60,7 +60,8 @@ export class LastTransactionWidget extends BaseComponent<object, State> {
 
   private readonly openStatement = (): void => {
     const { selectedDeposit, currency = selectedDeposit?.currency } = this.state;
-    // Deposits from the picker have a title of their own.
+    // Only the number and the currency are passed on: a deposit from the picker has a `title`, which would replace the
+    // screen's.
     const depositNumber = selectedDeposit?.depositNumber;
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.accountInfo.transactionsScreen,

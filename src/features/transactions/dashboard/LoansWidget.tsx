@@ -33,7 +33,7 @@ interface ShownLoan extends LoanRecord, Pick<LoanDetails, 'paid' | 'unpaid'> {
 }
 
 interface LoansWidgetProps {
-  /** The customer has no loan to show. */
+  /** Called when the customer has no loan to show. */
   readonly onEmpty: () => void;
 }
 
@@ -109,14 +109,14 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
         return;
       }
       const wanted = await favourite;
-      // The customer may have chosen one out of the list before.
+      // The customer may have chosen a loan from the list meanwhile.
       if (isWanted()) await this.showLoan(loanList.find(({ loanNumber }) => loanNumber === wanted) ?? first);
     } catch {
       if (isWanted()) this.setState({ loading: false });
     }
   };
 
-  /** Without one, the first loan will do. */
+  /** The loan chosen last, as saved at the bank. If the request fails, the first loan is shown. */
   private readonly getFavorite = (): Promise<string | undefined> =>
     Services.getLoanFavorite().then(
       ({ data }) => data.loanNumber,
@@ -128,7 +128,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
     const isWanted = this.choices.ask();
     this.shown = loanNumber;
     this.setState({ loading: true, selectedLoan: undefined });
-    // Only the next start would miss it.
+    // If this fails, only the choice at the next start is lost.
     Services.saveLoanFavorite({ loanNumber }).catch(() => undefined);
     try {
       const { data } = await Services.loanDetails({ loanNumber, length: payCount || 1 });
@@ -146,7 +146,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
     const screen = GeneralUtils.getCurrentScreen();
     if (!selectedLoan || !screen) return;
     const { loanNumber } = selectedLoan;
-    // The customer may have gone elsewhere before the bank answers.
+    // The customer may have left the screen before the bank answers.
     const isInFront = () => GeneralUtils.getCurrentScreen() === screen;
     try {
       const { data } = await Services.loanDetails({ loanNumber, offset: 0, length: 10 });

@@ -12,12 +12,12 @@ import { HorizontalWipeAnimation } from './HorizontalWipeAnimation';
 
 export interface WidgetWrapperProps {
   readonly headerTitle?: string;
-  /** Which account or loan it tells of. */
+  /** Number of the account or loan that the widget shows. */
   readonly number?: string;
-  /** Leaves only the title to press. */
+  /** While loading, only the title can be pressed. */
   readonly loading?: boolean;
   readonly onPress?: () => void;
-  /** Of the whole title row. */
+  /** Called when the title row is pressed anywhere. */
   readonly onMoreButtonPress?: () => void;
   readonly onButtonPress?: () => void;
   readonly buttonTitle?: string;
@@ -91,7 +91,7 @@ const styles = themedStyles(() => ({
     paddingVertical: 5,
   },
   title: { flex: 1 },
-  // A number that doesn't fit beside the title stands whole under it.
+  // A number that doesn't fit beside the title wraps to the next line.
   words: { flexDirection: 'row', flexWrap: 'wrap' },
   body: { paddingTop: 5, paddingBottom: Constants.viewPadding },
   button: {

@@ -1,7 +1,7 @@
 import { i18n } from '#/i18n';
 import { DateUtils } from '#/kit/utils';
 
-/** How far away an instalment is, in days of the calendar: one that is due today isn't late. */
+/** How many days an instalment is away or overdue. Calendar days are counted, so one that is due today isn't late. */
 export function calcRemainDate(payDate: number, now?: number): string {
   const days = DateUtils.getDaysUntil(payDate, now);
   const { tomorrow, today, day, ago } = i18n.dashboard;

@@ -7,8 +7,8 @@ const statement = (year: number, month: number, totalCreditAmount = 5) => ({
   totalDebitAmount: 0,
 });
 
-test('months without transactions are filled in, across the year too', () => {
-  // One sum is left out, another one comes as a text.
+test('months that the bank leaves out are filled in with zeros, also across the turn of the year', () => {
+  // The bank leaves out one sum and sends another one as a text.
   const nothingCame = { ...statement(1403, 12), totalCreditAmount: undefined as never };
   const asText = statement(1403, 11, '5' as never);
   const months = fillMonths([nothingCame, asText, statement(1403, 2), statement(1404, 1)], {
@@ -24,7 +24,7 @@ test('months without transactions are filled in, across the year too', () => {
   ]);
 });
 
-test('the period reaches into a thirteenth month, which takes the place of none without transactions', () => {
+test('a month without transactions is filled in, even if the bank’s response has twelve months because of an older one', () => {
   const present = [...Array(12).keys()]
     .filter((back) => back !== 4)
     .map((back) => statement(1403, 12 - back));
@@ -37,8 +37,11 @@ test.each([
   ['jalali', 1403, 7, '2023-10-21', '2024-10-21'],
   ['jalali', 1403, 12, '2024-03-20', '2025-03-20'],
   ['gregorian', 2024, 2, '2023-02-28', '2024-02-29'],
-])('the %s year that ends with %i/%i', (calendar, year, month, from, to) => {
-  System.getInstance().themeConfig.localeSetting.currentCalendarType = calendar;
-  const midnight = (day: string) => new Date(`${day}T00:00`).getTime();
-  expect(yearUntil({ year, month })).toEqual({ fromDate: midnight(from), toDate: midnight(to) });
-});
+])(
+  'in the %s calendar, the request for the year up to %i/%i covers the right dates',
+  (calendar, year, month, from, to) => {
+    System.getInstance().themeConfig.localeSetting.currentCalendarType = calendar;
+    const midnight = (day: string) => new Date(`${day}T00:00`).getTime();
+    expect(yearUntil({ year, month })).toEqual({ fromDate: midnight(from), toDate: midnight(to) });
+  },
+);

@@ -9,26 +9,26 @@ export function currentMonth(): Month {
   return { month: part(MONTH), year: part(FULL_YEAR) };
 }
 
-/** The year that ends with this month, in the form the bank takes it. */
+/** The first and last day of the year that ends with this month, as the bank's request needs them. */
 export function yearUntil({ month, year }: Month): { fromDate: number; toDate: number } {
   const lastDay = DateUtils.getLastDayOfMonth(year, month);
   const toDate = DateUtils.convertToMillisecond(`${year}/${month}/${lastDay}`);
   const from = new Date(toDate);
   from.setFullYear(from.getFullYear() - 1);
-  // There is no 29 February to go back to.
+  // From 29 February, `setFullYear` lands on 1 March of the year before. Go back to the last day of February.
   if (from.getDate() !== new Date(toDate).getDate()) from.setDate(0);
   return { fromDate: from.getTime(), toDate };
 }
 
-/** Numbers may come as texts, with which neither the chart nor the pages behind it can count. */
+/** The bank may send numbers as texts, which the chart and the next pages can't calculate with. */
 const readMonth = ({ issueDate: { month, year }, ...sums }: MonthlyStatement): MonthlyStatement => ({
-  // One that the bank leaves out would take the height from the bars of all months.
+  // The bank may leave out a sum. `NaN` would then spoil the height of all bars.
   totalCreditAmount: Number(sums.totalCreditAmount ?? 0),
   totalDebitAmount: Number(sums.totalDebitAmount ?? 0),
   issueDate: { month: Number(month), year: Number(year) },
 });
 
-/** Twelve months, the latest first. The bank leaves out months without transactions. */
+/** Twelve months, the latest first. Months that the bank leaves out had no transactions and get zeros. */
 export function fillMonths(answer: readonly MonthlyStatement[], latest: Month): MonthlyStatement[] {
   const statements = answer.map(readMonth);
   const places = statements.map(({ issueDate: { year, month } }) => year * MONTHS + month);

@@ -13,13 +13,13 @@ import { Entrance } from './Entrance';
 interface CategorizedBillSectionProps {
   /** Largest share first. */
   readonly statistics: readonly CategoryStatistic[];
-  /** Of the ring's slices; all that share the last slice share its colour. */
+  /** Colours of the ring's slices. All categories in the last slice have the same colour. */
   readonly colours: readonly string[];
   readonly currency?: string;
   readonly onPress: (statistic: CategoryStatistic) => void;
 }
 
-/** The categories of a month, each with its part of the ring. */
+/** The list of a month's categories, each with its share. */
 export const CategorizedBillSection = ({
   statistics,
   colours,
@@ -83,6 +83,6 @@ const styles = themedStyles(() => ({
   below: { borderTopWidth: 1, borderTopColor: Colors.divider },
   stripe: { width: 8, height: 36, borderRadius: 4 },
   lines: { flex: 1 },
-  // Of a long name and a large amount, the amount goes to a line of its own.
+  // If a long name and a large amount don't fit side by side, the amount wraps to the next line.
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
 }));

@@ -5,7 +5,7 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { currencyName } from '../currencyName';
 
-/** In the order of the bank's numbers, which begin with 1. */
+/** Sorted by the bank's category IDs, which begin with 1. */
 // prettier-ignore
 const CATEGORIES = [
   'agriculture', 'veterinary', 'structural', 'transportation', 'medical', 'artistic', 'sports', 'tourist',
@@ -20,7 +20,7 @@ export function iconOf(categoryId: string | number): string | undefined {
   return name && Icons.categories[name];
 }
 
-/** For others to read, so always by the calendar of the country. */
+/** The date in shared texts and pictures, always in the Persian calendar, whatever the customer has set. */
 export const dayOf = ({ date }: CategoryTransaction): string =>
   DateUtils.toJalaliDate(date, DateUtils.Formats.fullDate2);
 
@@ -29,7 +29,10 @@ export const amountWithCurrency = (amount: number, currency?: string): string =>
 
 const tidy = (text: string): string => text.replace(/ {2,}/g, ' ').trim();
 
-/** What the money was for: the category is named where it doesn't stand beside the text anyway. */
+/**
+ * What the money was for.
+ * @param category the category's name; left out where the screen shows it anyway.
+ */
 export function purposeOf(
   { categorySubGroup: group, transferAmount }: CategoryTransaction,
   category = '',
@@ -37,12 +40,12 @@ export function purposeOf(
   const texts = i18n.pfm.transactions;
   const isOut = transferAmount < 0;
   if (group.parentId === OTHER) return tidy(isOut ? texts.otherBuys : texts.otherIncome);
-  // What is in no group of its own is called as its category.
+  // A group with the category's own name holds what fits no other group, so the name is said only once.
   if (group.title === category) return tidy(`${texts.for}${category}`);
   return tidy(`${texts.for}${category} ${isOut ? texts.buy : ''}${group.title}`);
 }
 
-/** A transaction as a message to somebody else. */
+/** The text that is sent when the customer shares a transaction. */
 export function generateTextMessage(transaction: CategoryTransaction, currency?: string): string {
   const { categorySubGroup: group, transferAmount, balance, referenceNumber } = transaction;
   const texts = i18n.pfm.transactions;

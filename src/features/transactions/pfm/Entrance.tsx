@@ -3,17 +3,17 @@ import { Animated } from 'react-native';
 import { ENTER, isMotionReduced } from '#/ui/styles/motion';
 
 interface EntranceProps {
-  /** How many have come before it. */
+  /** The row's index. Each row appears a little later than the one before. */
   readonly place?: number;
   readonly children: ReactNode;
 }
 
 const STEP = 40;
-/** Below them nobody sees the rows come. */
+/** Rows further down are off screen, so the delay doesn't grow any more. */
 const LAST_PLACE = 8;
 const WAY = 12;
 
-/** Lets what is in it rise to its place. */
+/** Moves its children up into place when they appear. */
 export function Entrance({ place = 0, children }: EntranceProps): ReactNode {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

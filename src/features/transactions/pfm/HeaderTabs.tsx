@@ -9,12 +9,12 @@ import type { Direction } from './categoryStatistics';
 
 interface HeaderTabsProps {
   readonly active: Direction;
-  /** While the bank is asked. */
+  /** True while the request is running. */
   readonly loading: boolean;
   readonly onPress: (direction: Direction) => void;
 }
 
-/** What went out and what came in, in place of the screen's title. */
+/** The tabs "Expenses" and "Income", in place of the screen's title. */
 export function HeaderTabs({ active, loading, onPress }: HeaderTabsProps): ReactNode {
   const tabs = [
     {
@@ -60,7 +60,7 @@ export function HeaderTabs({ active, loading, onPress }: HeaderTabsProps): React
 }
 
 const styles = themedStyles(() => ({
-  // The back button at one side only would push them out of the middle.
+  // The margin balances the width of the back button, so that the tabs stand in the middle of the screen.
   tabs: { flexDirection: 'row', justifyContent: 'center', gap: 10, marginEnd: 45 },
   tab: { height: 44, justifyContent: 'center', paddingHorizontal: 15 },
   line: { position: 'absolute', bottom: 0, start: 10, end: 10, height: 3, borderRadius: 2 },

@@ -15,13 +15,13 @@ export interface Category {
 
 interface InfoSectionProps {
   readonly category: Category;
-  /** In the month that is shown. */
+  /** The first day of the month that is shown. */
   readonly startDate: number;
   readonly subCategories: readonly SubCategory[];
   readonly onChangeTag: (ids: readonly SubCategory['id'][]) => void;
 }
 
-/** Which category and month the transactions are of, and a tag for each group of them. */
+/** The category and month of the listed transactions, and a tag for each of the category's groups. */
 export function InfoSection({
   category,
   startDate,

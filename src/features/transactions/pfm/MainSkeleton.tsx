@@ -9,7 +9,7 @@ import { HOLE, RING } from './PieSection';
 
 const SHARES = [10, 15, 30, 25, 10];
 
-/** A ring and its rows, until the month has come. */
+/** Placeholder for the ring and its rows while the month loads. */
 export const MainSkeleton = (): ReactNode => (
   <View style={styles.column}>
     <PieChart

@@ -16,7 +16,7 @@ interface MonthPickerSectionProps {
   readonly onMonthChange: (month: Month) => void;
 }
 
-/** The month shown, with the ways to the ones before and after it. */
+/** The month shown, with buttons for the previous and the next one. */
 export function MonthPickerSection({
   selectedMonth,
   disabled,

@@ -28,13 +28,13 @@ interface PFMScreenProps {
 interface State {
   readonly selectedDate: Month;
   readonly action: Direction;
-  /** Of the month shown, largest share first. */
+  /** Expenses and income of the month shown, each sorted by share, largest first. */
   readonly statistics: Partial<Readonly<Record<Direction, readonly CategoryStatistic[]>>>;
   readonly loading: boolean;
   readonly error?: unknown;
 }
 
-/** What the money of a deposit went for in a month, and what it came from. */
+/** What the money of a deposit was spent on in a month, and where it came from. */
 export class PFMScreen extends BaseScreen<PFMScreenProps, State> {
   override state: State = {
     selectedDate: this.props.issueDate,
@@ -49,7 +49,9 @@ export class PFMScreen extends BaseScreen<PFMScreenProps, State> {
     void this.getCategorizedList();
   }
 
-  /** One direction of the month at a time: until the answer is here, neither can be changed. */
+  /**
+   * Loads the expenses or the income of one month. The customer can't change tab or month until the response is here.
+   */
   getCategorizedList = async (): Promise<void> => {
     const { action, selectedDate } = this.state;
     this.setState({ loading: true, error: undefined });

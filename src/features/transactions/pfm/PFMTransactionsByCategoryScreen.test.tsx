@@ -21,7 +21,7 @@ beforeEach(() => {
     .mockResolvedValue({ data: { billStatements: [] }, status: 200, headers: {} } as never);
 });
 
-test('a tag’s transactions stay when the bank’s list of categories fails later', async () => {
+test('a tag’s transactions stay on screen when the request for the categories fails later', async () => {
   let fail = (_: Error): void => undefined;
   jest.spyOn(Services, 'getAllCategories').mockReturnValue(new Promise((_, reject) => (fail = reject)));
   render(page);
@@ -30,7 +30,7 @@ test('a tag’s transactions stay when the bank’s list of categories fails lat
   screen.getByText(i18n.accountInfoScreen.noDataListContent);
 });
 
-test('whoever the finance service no longer knows reads that he has to log in', async () => {
+test('if the finance service refuses the session, the customer is told to log in again', async () => {
   const error = { key: DeviceErrors.GENERAL_UNKNOWN };
   const load = jest
     .spyOn(Services, 'getAllCategories')

@@ -25,7 +25,7 @@ import { TransactionSheet } from './TransactionSheet';
 
 interface PFMTransactionsByCategoryProps {
   readonly depositNumber: string;
-  /** The first moments of the month's first and last day. */
+  /** The first and last day of the month, each as the moment when it begins. */
   readonly fromDate: number;
   readonly toDate: number;
   readonly action: Direction;
@@ -34,7 +34,7 @@ interface PFMTransactionsByCategoryProps {
 }
 
 interface State {
-  /** Whose transactions are listed; at first those of the whole category. */
+  /** The groups whose transactions are listed; at first all groups of the category. */
   readonly subCategoryIds?: readonly SubCategory['id'][];
   readonly currency?: string;
   readonly error?: unknown;
@@ -43,7 +43,7 @@ interface State {
 const keyOf = ({ referenceNumber, date, transferAmount, balance }: CategoryTransaction): string =>
   [referenceNumber, date, transferAmount, balance].join();
 
-/** The transactions of a month that the bank has put into one category. */
+/** All transactions of a month in one category. */
 export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsByCategoryProps, State> {
   override state: State = {};
 
@@ -60,7 +60,7 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
       const category = data.find(({ id }) => Number(id) === Number(this.props.selectedCategory.id));
       if (!category) throw new Error('The bank has no such category any more.');
       const all = (category.businessInfoList ?? []).map(({ id }) => id);
-      // A tag may have been chosen meanwhile.
+      // Keep the tag's groups if the customer has chosen a tag meanwhile.
       this.setState(({ subCategoryIds = all }) => ({ subCategoryIds }));
     } catch (error) {
       this.setState(({ subCategoryIds }) => (subCategoryIds ? null : { error }));

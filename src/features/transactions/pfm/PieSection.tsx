@@ -17,10 +17,10 @@ interface PieSectionProps {
 
 export const RING = 240;
 export const HOLE = 0.75;
-/** Across the hole where the digits stand. */
+/** The width for the total, which stands in the ring's hole. */
 const AMOUNT_WIDTH = RING * HOLE - 20;
 
-/** The month as a ring, with its total in the middle. */
+/** The month's categories as a ring, with the total in the middle. */
 export function PieSection({ slices, total, currency }: PieSectionProps): ReactNode {
   const digits = StringUtils.separateNumberWithCommas(Math.abs(total));
   return (

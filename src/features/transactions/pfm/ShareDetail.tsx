@@ -31,7 +31,7 @@ const TransactionPicture = ({ transaction, currency }: Shared): ReactNode => (
   </View>
 );
 
-/** Offers a transaction to other apps, as a picture or a text. */
+/** Lets the customer share a transaction as a picture or a text. */
 export class ShareDetail extends BaseComponent {
   private readonly menu = createRef<CustomShare>();
   private shared?: Shared;

@@ -15,7 +15,7 @@ interface TransactionFactsProps {
   readonly currency?: string;
 }
 
-/** What is told about a transaction, on the sheet as on the picture for others. */
+/** The details of a transaction, both on its sheet and in the shared picture. */
 export function TransactionFacts({ transaction, currency }: TransactionFactsProps): ReactNode {
   const { categorySubGroup: group, transferAmount, balance, referenceNumber } = transaction;
   const { balanceAfterTransfer, referenceNumber: reference } = i18n.transfer;

@@ -17,7 +17,7 @@ interface TransactionItemProps {
   readonly onPress: (item: CategoryTransaction) => void;
 }
 
-/** A row of the one panel that all of them make. */
+/** A transaction in the list. All rows together look like one panel, so the first and last have round corners. */
 export const TransactionItem = memo(function TransactionItem({
   item,
   currency,

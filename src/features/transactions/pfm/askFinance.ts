@@ -1,7 +1,7 @@
 import { ExpiryError } from '#/network/failures';
 import { ServiceCallError } from '#/network/ServiceCallError';
 
-/** The finance service says by a bare 401 that the session is over. */
+/** The finance service reports an expired session as status 401 without an error key. */
 export const askFinance = <Answer>(question: Promise<Answer>): Promise<Answer> =>
   question.catch((error: unknown) => {
     const isOver = error instanceof ServiceCallError && error.response.status === 401;

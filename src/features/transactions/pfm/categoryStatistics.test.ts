@@ -25,10 +25,10 @@ test.each([
   expect(new Set(degrees.filter((__, index) => index % 2)).size).toBe(1);
 });
 
-test('categories stand by their size where rounded shares are equal, and their cents add up', () => {
+test('categories are sorted by amount if their rounded shares are equal, and their total has exact cents', () => {
   const statistics = [
     ['a', 10.2, 25],
-    // Amounts also come as texts.
+    // The bank may also send amounts as texts.
     ['b', '10.1', 25],
     ['c', 20.4, 50],
   ].map(([categoryTitle, categoryAmount, categoryPercent]) => ({
@@ -41,7 +41,7 @@ test('categories stand by their size where rounded shares are equal, and their c
   expect(sumOf(statistics, 'USD')).toBe(40.7);
 });
 
-test('months go on over the ends of years', () => {
+test('adding months works across the turn of the year', () => {
   expect(addMonths({ year: 1405, month: 1 }, -1)).toEqual({ year: 1404, month: 12 });
   expect(addMonths({ year: 1404, month: 12 }, 1)).toEqual({ year: 1405, month: 1 });
 });

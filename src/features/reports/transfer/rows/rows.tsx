@@ -52,7 +52,7 @@ interface ContinuousProps extends RowProps<ContinuousRecord> {
   readonly getContinuousTransferDetails: (serial: string) => void;
 }
 
-/** A standing order of the customer's. */
+/** One of the customer's standing orders. */
 export function Continuous({ item, getContinuousTransferDetails }: ContinuousProps): ReactNode {
   const texts = i18n.transferReport;
   return (
@@ -77,7 +77,7 @@ export function Continuous({ item, getContinuousTransferDetails }: ContinuousPro
   );
 }
 
-/** A payment that somebody else has scheduled to one of the customer's deposits. */
+/** A payment to one of the customer's deposits that somebody else has scheduled. */
 export function ContinuousDestination({ item }: RowProps<ContinuousDestinationRecord>): ReactNode {
   const texts = i18n.transferReport;
   return (

@@ -29,7 +29,7 @@ import { openReport, readText, type SearchProps } from './openReport';
 type Field = 'account' | 'service' | 'fromAmount' | 'toAmount' | 'fromDate' | 'toDate' | 'referenceNumber';
 type Values = { readonly [Name in Field]?: string };
 
-/** Which bills and payments to other organisations the customer wants to see. */
+/** The search for payments of bills and to other organisations. */
 export class BIllAndThirdPartyPayments extends BaseScreen<SearchProps> {
   private readonly getPaymentServices = async (): Promise<readonly NamedRecord[]> => {
     const { data } = await Apis.paymentServices.list();

@@ -18,7 +18,7 @@ import { REPORT_URLS } from '../reportDescriptors';
 import { openReport, readText, type SearchProps } from './openReport';
 
 interface Props extends SearchProps {
-  /** The card from which the customer comes. */
+  /** The card that was selected when the customer opened this search. */
   readonly panFromSlider?: string;
 }
 
@@ -33,7 +33,7 @@ type Field =
   | 'referenceNumber';
 type Values = { readonly [Name in Field]?: string };
 
-/** Which transactions of which card the customer wants to see. */
+/** The search for transactions of a card. */
 export class CardTransactions extends BaseScreen<Props> {
   private readonly validations = (values: Values): string | undefined => {
     const { pan, opponentCardPan, fromDate, toDate, fromAmount, toAmount } = values;

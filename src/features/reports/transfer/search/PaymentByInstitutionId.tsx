@@ -21,9 +21,9 @@ type Field =
   'institution' | 'fromAmount' | 'toAmount' | 'fromDate' | 'toDate' | 'referenceNumber' | 'paymentId';
 type Values = { readonly [Name in Field]?: string };
 
-/** Which payments to which institution the customer wants to see. */
+/** The search for payments to an institution. */
 export class PaymentByInstitutionId extends BaseScreen<SearchProps> {
-  /** Asked for once in the app's run. */
+  /** The list of institutions is loaded only once while the app runs. */
   private readonly getInstitutions = async (): Promise<readonly NamedRecord[]> => {
     const system = System.getInstance();
     if (!system.institutionList?.length) {

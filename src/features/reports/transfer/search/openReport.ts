@@ -2,16 +2,19 @@ import { ScreensName } from '#/app/ScreensName';
 import type { BaseScreen } from '#/kit/ui';
 import type { ReportDescriptor } from '../reportDescriptors';
 
-/** An earlier search, as it went to the bank. */
+/** An earlier search, as it was sent to the bank. */
 export interface SearchProps {
   readonly filteredRequestData?: Readonly<Record<string, unknown>>;
 }
 
-/** Amounts and numbers come back as they were typed. */
+/** Turns a value of an earlier request back into the text of its field. */
 export const readText = (value: unknown): string | undefined =>
   value === undefined || value === null || value === '' ? undefined : String(value);
 
-/** Shows what was searched for; from a last screen the customer goes back to where he began. */
+/**
+ * Opens a report with the results of a search.
+ * @param isLastScreen "back" then leads to where the customer started, not to the search.
+ */
 export const openReport = (
   screen: BaseScreen,
   selectedReport: ReportDescriptor,
