@@ -15,7 +15,7 @@ export interface AndroidPermissionDenyViewProps {
   allowAccessText?: string;
   permissionAccessIcon?: string;
   onCheckPermissionClick?: () => void;
-  /** The system no longer lets the app ask: only the way back is offered. */
+  /** True when the system no longer lets the app ask for the permission. Only the button that goes back is shown. */
   checkPermissionDisable?: boolean;
   accessPermisionBtnsOpacity?: number;
 }

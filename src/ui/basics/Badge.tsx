@@ -20,16 +20,16 @@ export interface BadgeProps {
   text?: string | number;
   type?: BadgeType;
   customColor?: string;
-  /** Background, where it isn't the pale shade of `customColor`. */
+  /** The badge's background. Without it, a pale shade of `customColor`. */
   tint?: string;
   maxLength?: number;
-  /** How many times its own size the word grows at most with the phone's letters. */
+  /** How many times its normal size the text may grow at most with the phone's font size. */
   growth?: number;
 }
 
 /**
- * A pill whose tint and dot carry the status, grey for one without a colour; the word stays dark, so that it can always
- * be read. Without a word there is none.
+ * A pill-shaped label. Its background and dot show the status (grey without a colour); the text stays dark, so that it
+ * can always be read. Nothing is drawn without a text.
  */
 export const Badge = memo(function Badge({
   text,

@@ -13,13 +13,16 @@ import { findLastTouch, type Touch } from '#/platform/lastTouch';
 import { useIsInFront } from '#/platform/navigation/Front';
 
 interface Rest {
-  /** With it he closed what lay over a page that he knew: its second half can only come to the same place. */
+  /**
+   * The tap that closed an overlay above a page the customer already knew. Only buttons under this tap rest, since the
+   * second half of a double tap lands there. Unset when all buttons rest.
+   */
   readonly touch?: Touch;
 }
 
-/** What a touch closes is gone so soon after it, in milliseconds. */
+/** An overlay that disappears within this many milliseconds after a tap counts as closed by that tap. */
 const CLOSED_BY_TOUCH = 2 * DOUBLE_TAP;
-/** So far from the first the second of two taps may land, in points. */
+/** The second half of a double tap lands within this distance of the first, in points. */
 const STRAY = 25;
 
 const rests = new Set<Rest>();
@@ -32,25 +35,25 @@ function subscribe(listener: () => void): () => void {
   return () => void listeners.delete(listener);
 }
 
-/** The one for all buttons, if there is one. */
+/** The rest to obey. One that holds for all buttons comes before one that holds only under a tap. */
 function getRest(): Rest | undefined {
   const all = [...rests];
   return all.find(({ touch }) => !touch) ?? all[0];
 }
 
-/** True for all buttons of a sheet that takes no press yet. */
+/** True for all buttons of a sheet that doesn't accept presses yet. */
 export const Resting = createContext(false);
 
 interface ButtonRest {
-  /** It takes no press. */
+  /** The button ignores presses. */
   readonly isResting: boolean;
-  /** A tap that it doesn't take must not look like one that was lost. */
+  /** The button is drawn pale, so that the customer sees why it ignores his tap. */
   readonly isPale: boolean;
 }
 
 /**
- * A button rests while what stands before the customer binds him and he can't have read it, or while a press may have
- * been meant for what lay over the button.
+ * A button rests (ignores presses) while the customer can't yet have read what it commits him to, or while a press may
+ * have been meant for an overlay that lay above it a moment ago.
  */
 export function useBindingRest(button: RefObject<ViewInstance | null>): ButtonRest {
   const isWithinResting = use(Resting);
@@ -70,13 +73,15 @@ export function useBindingRest(button: RefObject<ViewInstance | null>): ButtonRe
   if (isWithinResting) return { isResting: true, isPale: true };
   if (!rest) return { isResting: false, isPale: false };
   const wasTouched = measured?.rest === rest ? measured.wasTouched : undefined;
-  // Phones take a moment to measure: most buttons would turn pale for that long, and for nothing.
+  // Phones need a moment to measure the button. Until then it isn't drawn pale, since most buttons turn out not to lie
+  // under the tap.
   return { isResting: wasTouched !== false, isPale: !rest.touch || wasTouched === true };
 }
 
 /**
- * Stands in each page or sheet with a button that binds the customer, or loses what he has done. Buttons rest when it
- * comes up, and when what has covered it goes: the second of two slow taps was meant for what was there before.
+ * Rendered in each page or sheet with a button that commits the customer to something, or discards what he has done.
+ * Its buttons rest when the page or sheet appears, and again when an overlay above it has gone: the second of two slow
+ * taps was meant for what was there before.
  */
 export function Binding(): null {
   const isInFront = useIsInFront();

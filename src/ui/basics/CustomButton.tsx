@@ -22,7 +22,7 @@ const Frame = Animated.createAnimatedComponent(Pressable);
 
 export interface CustomButtonProps {
   title?: string;
-  /** Laid over `CustomButtonStyles.base`; the main action's look when absent. */
+  /** Merged over `CustomButtonStyles.base`. Without it, the button looks like the main action. */
   backgroundStyles?: StyleProp<ViewStyle>;
   textStyles?: StyleProp<TextStyle>;
   onPress?: () => void;
@@ -32,7 +32,7 @@ export interface CustomButtonProps {
   iconSize?: number;
   disable?: boolean;
   secondary?: boolean;
-  /** Where the title alone doesn't tell what it is for. */
+  /** What screen readers say, where the title alone doesn't tell what the button is for. */
   accessibilityLabel?: string;
   testID?: string;
 }
@@ -56,7 +56,7 @@ export function CustomButton({
   const { isResting, isPale } = useBindingRest(frame);
   const isSecondTap = useSecondTap(title);
   const press = useRef<typeof onPress>(undefined);
-  // By the time a tap counts, the last keys may have put the button out of use, or taken it away.
+  // A press is handled after the last keystrokes, which may have disabled or removed the button.
   useLayoutEffect(() => {
     press.current = disable ? undefined : onPress;
     return () => void (press.current = undefined);
@@ -77,7 +77,7 @@ export function CustomButton({
       disabled={disable}
       pointerEvents={isSecondTap || isResting ? 'none' : undefined}
       onPress={() => {
-        // Keys press it all the same.
+        // `pointerEvents` stops touches only; the keyboard can still press the button.
         if (isResting) return;
         notePress();
         afterKeys(() => press.current?.());

@@ -29,7 +29,7 @@ export const CustomButtonStyles = themedStyles(() => ({
     fontSize: 14,
     lineHeight: 24,
     textAlign: 'center',
-    // The face sits high in its line.
+    // The font's letters sit too high in their line.
     top: 1,
   },
   disable: { backgroundColor: Colors.disable, borderColor: Colors.disable, borderWidth: 1 },

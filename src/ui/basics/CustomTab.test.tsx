@@ -5,7 +5,7 @@ import { CustomText } from './CustomText';
 
 const Page = ({ text }: { title: string; text: string }) => <CustomText>{text}</CustomText>;
 
-test('pages follow the switch and the owner, also while the switch is hidden', () => {
+test('the page changes by a tap on the switch and by `goToPage`, also while the switch is hidden', () => {
   const tab = createRef<CustomTab>();
   const onTabPress = jest.fn();
   render(

@@ -8,14 +8,14 @@ import { SwitchButton } from '../inputs/SwitchButton';
 import { TabHeader } from './TabHeader';
 
 export interface CustomTabProps {
-  /** The pages; the `title` of each is the label of its tab, and an empty one leaves the page out. */
+  /** The pages. The `title` of each is the label of its tab; a page with an empty title is left out. */
   children?: ReactNode;
   activeTab?: number;
   showHeader?: boolean;
   showActionView?: boolean;
-  /** Pages as high as their content instead of filling the space. */
+  /** Pages are as high as their content instead of filling the free space. */
   useScrollView?: boolean;
-  /** Each page is drawn when it is first chosen: for owners that need none of them before. */
+  /** Each page is rendered only when it is first chosen. Not for owners that call methods of a page before that. */
   drawsWhenChosen?: boolean;
   onTabPress?: (index: number) => void;
   actionButton?: ReactNode;
@@ -28,8 +28,8 @@ export interface CustomTabProps {
 type Page = ReactElement<{ title?: string }>;
 
 /**
- * Shows one of several pages under a segmented switch. Pages stay mounted, since their owners keep handles on
- * them; only the active one is laid out.
+ * Shows one of several pages under a segmented switch. Pages stay mounted, since their owners keep refs to them; only
+ * the active one is laid out.
  */
 export class CustomTab extends BaseComponent<CustomTabProps, { readonly page: number }> {
   override state = { page: this.props.activeTab ?? 0 };

@@ -10,7 +10,7 @@ afterEach(() => {
   localeSetting.currentLocale = 'en_us';
 });
 
-test('digits and letters take their Persian shapes, also in a list of pieces', () => {
+test('digits and letters are shown in their Persian forms, also when the text is a list of pieces', () => {
   localeSetting.currentLocale = 'fa_ir';
   render(
     <CustomText>
@@ -26,15 +26,15 @@ test('digits and letters take their Persian shapes, also in a list of pieces', (
   expect(screen.getByText('Galaxy Tab S8 (SM-X706B)، IR۱۲۰۵۷۰')).toBeTruthy();
   screen.rerender(<CustomText>{'کاربر reza1357، کد 1ffb-c8ed، 3 بار'}</CustomText>);
   expect(screen.getByText('کاربر reza1357، کد 1ffb-c8ed، ۳ بار')).toBeTruthy();
-  // A sign stays on the left of its number, and the hyphens of account numbers are none.
+  // A minus sign stays on the left of its number; the hyphens in account numbers don't count as minus signs.
   screen.rerender(<CustomText>{'مانده 1-2: -1,500 ریال'}</CustomText>);
   expect(screen.getByText('مانده ۱-۲: \u200f\u200e-۱,۵۰۰ ریال')).toBeTruthy();
-  // Nor do their groups change places.
+  // The groups of a deposit number keep their order.
   screen.rerender(<CustomText>{'از سپرده 120-800-4530217-1'}</CustomText>);
   expect(screen.getByText('از سپرده \u200f\u200e۱۲۰-۸۰۰-۴۵۳۰۲۱۷-۱')).toBeTruthy();
 });
 
-test('a Persian sentence goes from right to left, whatever word it begins with', () => {
+test('a Persian sentence is written from right to left, also when it begins with a Latin word', () => {
   Object.assign(localeSetting, { currentLocale: 'fa_ir', isRTL: true });
   render(<CustomText>VPN شما روشن است</CustomText>);
   expect(screen.getByText('\u200fVPN شما روشن است')).toBeTruthy();
@@ -45,7 +45,7 @@ test('a Persian sentence goes from right to left, whatever word it begins with',
   localeSetting.isRTL = false;
 });
 
-test('a piece inside a text is as large as the text around it, unless it has a kind', () => {
+test('a text nested in another text has the size of the outer one, unless it has its own `kind`', () => {
   render(
     <CustomText kind="heading">
       {'Balance: '}
@@ -60,7 +60,7 @@ test('a piece inside a text is as large as the text around it, unless it has a k
   expect(sizeOf('1,500')).toBe(14);
 });
 
-test('a text that reaches its limit is cut, and a tap shows all of it', async () => {
+test('a text longer than `maxLength` is cut, and a tap shows all of it', async () => {
   jest.useFakeTimers();
   await showPhone(
     <>

@@ -20,8 +20,8 @@ import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
 /**
- * Texts stand at the start of the layout, whatever their first letter. Phones with iOS mirror "left"
- * themselves, Android needs nothing, and browsers know the word for it.
+ * Texts are aligned to the start of the layout, whatever script they begin with. iOS mirrors "left" by itself, Android
+ * needs nothing, and browsers know "start".
  */
 const START = Platform.select<TextStyle['textAlign']>({ ios: 'left', web: 'start' as 'left' });
 
@@ -29,39 +29,48 @@ const InsideText = createContext(false);
 
 const CUT_MARK = ' … ⓘ';
 
-/** Among Persian words the sign of a number would stand on its right, and the groups of a deposit's in reverse. */
+/**
+ * Numbers that need a direction mark among Persian words. Without it the sign would stand on the right of its number,
+ * and the groups of a deposit number would be shown in reverse order.
+ */
 const NUMBER_START = /(?:^|\s)(?=[+-][۰-۹])|\s(?=[۰-۹]+-[۰-۹]+-[۰-۹])/g;
-/** The first mark keeps the words from right to left where the second is their beginning. */
+/**
+ * The left-to-right mark is for the number; the right-to-left mark before it keeps the whole text from right to left
+ * when the number comes first.
+ */
 const MARKED_START = `$&${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
 
 /**
- * Persian words that follow a Latin one at the beginning would be read from its side: what is on would be "VPN". So
- * would the time that follows a day.
+ * Texts that would wrongly be laid out from left to right: Persian ones that begin with a Latin word (such as "VPN"),
+ * and a date followed by a time.
  */
 const BEGINS_LEFT = /^[^A-Za-zء-ۓ\u200e\u200f]*[A-Za-z](?=[^]*[ء-ۓ])|^[۰-۹/]+ - [۰-۹]+:[۰-۹]+$/;
 
-/** Names and codes keep the digits that they are written with, as CVV2 and reza1357 do; an IBAN is a number. */
+/**
+ * Names and codes with Latin letters, such as CVV2 and reza1357, keep their Latin digits. IBANs don't: they count as
+ * numbers.
+ */
 const LATIN_NAME = /[۰-۹]*\b(?!IR)[A-Za-z][A-Za-z-]*[۰-۹][A-Za-z۰-۹-]*/g;
 
 export type TextKind = 'page' | 'heading' | 'body' | 'note' | 'caption' | 'mark';
 
 export interface CustomTextProps extends TextProps {
   ref?: Ref<TextInstance>;
-  /** What the text is for: size and line height follow from it. Without one it is `body`. */
+  /** What the text is for. It sets font size and line height; the default is `body`. */
   kind?: TextKind;
-  /** Second-level text: labels, hints, captions. */
+  /** Draws the text in the quieter colour of labels, hints and captions. */
   quiet?: boolean;
   style?: StyleProp<TextStyle>;
   /** Draws digits with the Persian-digit font in the Persian locale. */
   number?: boolean;
-  /** From this length on the text is cut; a tap on it shows the whole text in a sheet. */
+  /** A text of this length or more is cut; a tap on it shows the whole text in a sheet. */
   maxLength?: number;
   fontWeight?: 'normal' | 'bold';
   /** Whether the text follows the system's font size. */
   resizable?: boolean;
 }
 
-/** Every visible text of the app. Runs in each row of each list, so it does nothing that it can avoid. */
+/** Renders every visible text of the app. It runs in each row of each list, so keep it cheap. */
 export function CustomText({
   children,
   kind,
@@ -79,7 +88,7 @@ export function CustomText({
   const text = (
     <Text
       allowFontScaling={resizable}
-      // Leaves no word alone in a last line, as Android does anyway.
+      // Keeps a single word from standing alone in the last line, as Android does by default.
       lineBreakStrategyIOS="push-out"
       {...rest}
       style={[
@@ -112,7 +121,7 @@ function localize(content: ReactNode): ReactNode {
   return Array.isArray(content) ? content.map(localize) : content;
 }
 
-/** Pieces without a kind of their own are as large as the text around them. */
+/** Lets nested texts without a `kind` take the size of the text around them. */
 const markInside = (content: ReactNode): ReactNode =>
   isValidElement(content) || (Array.isArray(content) && content.some(isValidElement)) ? (
     <InsideText value={true}>{content}</InsideText>
@@ -120,13 +129,13 @@ const markInside = (content: ReactNode): ReactNode =>
     content
   );
 
-/** Sheets are made of texts themselves. */
+/** Imported only when needed, because sheets themselves import `CustomText`. */
 async function showAll(text: ReactNode): Promise<void> {
   const { showText } = await import('../sheets/TextSheet');
   showText(text);
 }
 
-/** Every kind is a style of its own, ready before the first row needs it. */
+/** One style for each kind, built once, so that rows of lists don't build them. */
 function buildKinds(color: string): Record<TextKind | 'inside', TextStyle> {
   const inside: TextStyle = { fontFamily: Fonts.MivoFontRegular, color, textAlign: START };
   return {

@@ -24,7 +24,7 @@ export function DashView({
 }
 
 const styles = themedStyles(() => ({
-  // Phones dash only whole frames, so the line is the upper edge of one that is cut off below.
+  // Phones can draw dashes only around a whole frame, so this shows the upper edge of a frame and cuts off the rest.
   window: { flex: 1, height: 1, overflow: 'hidden' },
   frame: { height: 3, borderWidth: 1 },
 }));

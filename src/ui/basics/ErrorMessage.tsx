@@ -12,9 +12,12 @@ import { themedStyles } from '../styles/themedStyles';
 
 export interface ErrorMessageProps {
   onTrayAgainPress?: () => void;
-  /** Stands in place of the try-again button. */
+  /** Shown instead of the "Try again" button. */
   customButton?: ReactNode;
-  /** Without one, a small picture tells an error that can be tried again from an empty place; null draws none. */
+  /**
+   * The picture above the text. By default a small drawing for an error (with "Try again") or for an empty list; null
+   * shows none.
+   */
   image?: ImageSourcePropType | null;
   title?: string;
   message?: string;

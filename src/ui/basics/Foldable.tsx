@@ -7,7 +7,10 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Unfolds from under what stands above it. Folded it isn't there, for fingers, keys and screen readers alike. */
+/**
+ * Slides its content open and shut. While shut, the content isn't rendered, so neither touches nor keys nor screen
+ * readers reach it.
+ */
 export function Foldable({ isOpen, children }: Props): ReactNode {
   const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   const [isDrawn, setDrawn] = useState(isOpen);
@@ -21,7 +24,7 @@ export function Foldable({ isOpen, children }: Props): ReactNode {
       settle();
       return undefined;
     }
-    // A height is nothing that the native driver can move.
+    // The native driver can't animate a height.
     const motion = Animated.spring(progress, { toValue, overshootClamping: true, useNativeDriver: false });
     motion.start(({ finished }) => finished && settle());
     return () => motion.stop();

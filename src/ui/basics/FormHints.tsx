@@ -6,7 +6,7 @@ import { HintList } from './HintRowItem';
 
 interface FormHintsProps {
   readonly hints: Readonly<Record<string, string>>;
-  /** The least and the greatest length. */
+  /** The minimum and the maximum length. */
   readonly limits: readonly [number, number];
 }
 
@@ -27,12 +27,12 @@ export function UsernameHints({ isNumeric = false }: { readonly isNumeric?: bool
 }
 
 interface PasswordHintsProps {
-  /** Some channels have one of their own. */
+  /** The minimum length in channels that have a rule of their own. */
   readonly minLength?: number;
   readonly isNumeric?: boolean;
 }
 
-/** What it asks of a new password. */
+/** What the bank asks of a new password. */
 export function PasswordHints({ minLength, isNumeric = false }: PasswordHintsProps): ReactNode {
   const { passwordMinLength, passwordMaxLength } = getRules();
   const { changeDefaultPassword, telephoneRules } = i18n.changeUserPassInFirstLogin;

@@ -8,7 +8,7 @@ interface Props {
   readonly color: string;
 }
 
-/** Says that a press leads on, whichever way the customer reads. */
+/** An arrow that points forwards in the reading direction: a press opens something. */
 export const ForwardIcon = (props: Props): ReactNode => (
   <Icon icon={GeneralUtils.isRtl() ? Icons.left : Icons.right} resizable={false} {...props} />
 );

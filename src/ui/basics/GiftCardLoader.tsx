@@ -3,7 +3,7 @@ import { Animation } from '../pictures/Animation';
 import { AnimationsLottie } from '../pictures/AnimationsLottie';
 import type { LoaderProps } from './Loader';
 
-/** A gift card on its way. */
+/** The animation shown while a gift card is loading. */
 export function GiftCardLoader({ loading = false, width = 100, height = 100 }: LoaderProps): ReactNode {
   const [scene] = useState(() => AnimationsLottie.giftCardLoading);
   return loading ? <Animation source={scene} style={{ width, height }} /> : null;

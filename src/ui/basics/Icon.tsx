@@ -28,7 +28,7 @@ export function Icon({ icon = '', color, size, style, resizable = true, ...rest 
   );
 }
 
-/** Large icons take finer strokes, so that lines look equally strong at every size. */
+/** The font for an icon. Large icons use one with thinner strokes, so that lines look equally strong at every size. */
 function familyOf(kind: string | undefined, size = 0): string | undefined {
   const isLarge = size >= 28;
   if (kind === 'GENERAL') return isLarge ? Fonts.MivoIconsLight : Fonts.MivoIcons;

@@ -7,12 +7,15 @@ import { Icon } from './Icon';
 
 interface Props {
   readonly icon?: string;
-  /** The first one of a name, in place of the icon. */
+  /** The first letter of a name, shown instead of the icon. */
   readonly letter?: string;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Stands before the names of a record and says of what kind it is, or whose. Stays as it is when texts grow. */
+/**
+ * A square in front of a record's name, with an icon for its kind or the first letter of its owner's name. It doesn't
+ * grow with the phone's font size.
+ */
 export const IconBox = ({ icon, letter, style }: Props): ReactNode => (
   <View aria-hidden style={[styles.box, style]}>
     {letter ? (

@@ -11,11 +11,11 @@ import { themedStyles } from '../styles/themedStyles';
 interface Props {
   readonly text: string;
   readonly hasMargin?: boolean;
-  /** It may harm him. */
+  /** Draws the panel as a warning. */
   readonly isWarning?: boolean;
 }
 
-/** What customers should know before they go on. */
+/** A panel with what customers should know before they continue. */
 export const InfoPanel = ({ text, hasMargin, isWarning = false }: Props): ReactNode => (
   <PanelContainer panelType={isWarning ? 'warning' : 'info'} hasMargin={hasMargin} paddingVertical={10}>
     <View style={styles.row}>

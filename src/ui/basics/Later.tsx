@@ -1,8 +1,8 @@
 import { type ReactNode, useDeferredValue } from 'react';
 
 /**
- * Drawn right after what stands around it, in small pieces between which the app hears the customer. For what is
- * not seen at first, or leaves its place as it is.
+ * Renders its children with low priority, right after everything around them, so that the app can respond to touches
+ * meanwhile. For content that is out of sight at first, or doesn't move anything when it appears.
  */
 export const Later = ({ children }: { readonly children: ReactNode }): ReactNode =>
   useDeferredValue(true, false) && children;

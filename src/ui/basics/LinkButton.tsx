@@ -11,9 +11,9 @@ import { Touchable } from './Touchable';
 interface LinkButtonProps {
   readonly title?: string;
   readonly icon?: string;
-  /** For an icon without a title. */
+  /** What screen readers say, for an icon without a title. */
   readonly accessibilityLabel?: string;
-  /** An arrow behind the title: it opens something else. */
+  /** Shows an arrow after the title, which means that a press opens something else. */
   readonly leadsOn?: boolean;
   readonly isDanger?: boolean;
   readonly disabled?: boolean;
@@ -22,7 +22,7 @@ interface LinkButtonProps {
   readonly onPress: () => void;
 }
 
-/** Something to do about what it stands beside: text and icon without a frame. */
+/** A button without a frame, with text and icon, for an action on the thing beside it. */
 export function LinkButton({
   title,
   icon,

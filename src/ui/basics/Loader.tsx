@@ -7,11 +7,11 @@ export interface LoaderProps {
   loading?: boolean;
   width?: number;
   height?: number;
-  /** "light" on the bank's colour, where its own can't be seen; everything else has no effect. */
+  /** "light" for a spinner on the bank's colour, where the normal one can't be seen. Other values have no effect. */
   color?: string;
 }
 
-/** Without a size of its own it stands in the middle, otherwise where a text will be. */
+/** A spinner. Without `width` it is centred; with one it stands where a text will appear. */
 export function Loader({ loading = false, width, height = 100, color }: LoaderProps): ReactNode {
   const [scene] = useState(() => loadingScene(color === 'light'));
   return loading ? (

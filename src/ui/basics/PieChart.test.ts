@@ -5,7 +5,7 @@ test.each([
     [10, 15, 30, 25, 10],
     [0, 40, 100, 220, 320, 360],
   ],
-  // What rounding leaves over belongs to the last slice.
+  // The last slice takes what rounding leaves over.
   [
     [1, 1, 1, 1, 1, 1, 1],
     [0, 51, 102, 153, 204, 255, 306, 360],
@@ -15,6 +15,6 @@ test.each([
     [0, 0, 360],
   ],
   [[0], [0, 360]],
-])('slices of %j', (series, boundaries) => {
+])('boundaries of the slices for %j', (series, boundaries) => {
   expect(sliceBoundaries(series)).toEqual(boundaries);
 });

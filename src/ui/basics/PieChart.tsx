@@ -5,13 +5,13 @@ import { Colors } from '#/theme/Colors';
 
 export interface PieChartProps {
   readonly series: readonly number[];
-  /** One for each number. */
+  /** The colours, one for each number in `series`. */
   readonly sliceColor: readonly string[];
   /** Outer diameter in points. */
   readonly radius: number;
-  /** Radius of the hole, as a part of the outer one; 0 is a thin ring, never a full disc. */
+  /** Radius of the hole as a share of the outer radius. 0 gives a thin ring, never a full disc. */
   readonly coverRadius?: number;
-  /** What the ring stands on: it shows between the slices. */
+  /** The colour behind the ring, which shows between the slices. */
   readonly ground?: string;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -6,11 +6,11 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { useNativeDriver } from '../styles/motion';
 
 export interface ProgressBarProps {
-  /** "timer" fills by the clock; any other mode follows `setProgress`. */
+  /** "timer" fills the bar within `duration`. In any other mode the bar shows what `setProgress` was given. */
   readonly mode?: string;
   readonly autoStart?: boolean;
   readonly duration?: number;
-  /** At the start, from 0 to 1. */
+  /** Initial progress, from 0 to 1. */
   readonly progress?: number;
   readonly barColor?: string;
   readonly onFinish?: () => void;

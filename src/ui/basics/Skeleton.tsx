@@ -9,9 +9,12 @@ const SWEEP = 1200;
 
 export interface SkeletonProps {
   width?: number;
-  /** How far the band travels; across its parent when absent. */
+  /** How far the light band travels, in points. Without it, across the whole parent. */
   transformX?: number;
-  /** Of the band ("#rrggbb"), where it sweeps over gaps between the shapes too: then what lies behind them. */
+  /**
+   * Colour of the light band ("#rrggbb"). Where the band also passes over gaps between the shapes, pass the colour
+   * behind them.
+   */
   color?: string;
 }
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 export interface SpacerProps {
   readonly orientation?: 'VERTICAL' | 'HORIZONTAL';
-  /** In points; without it the spacer takes all free room. */
+  /** Size in points. Without it the spacer takes all free space. */
   readonly space?: number;
 }
 

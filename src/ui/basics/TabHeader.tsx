@@ -25,7 +25,7 @@ export class TabHeader extends PureComponent<TabHeaderProps, State> {
 
   override render(): ReactNode {
     const { showHeader, showActionView } = this.state;
-    // The hidden switch stays, so that it still follows the pages.
+    // A hidden header stays mounted, so that its switch still follows the pages.
     return (
       <View style={[styles.row, !showHeader && styles.hidden]}>
         {this.props.header}

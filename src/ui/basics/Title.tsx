@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect } from 'react';
 import { TitleChangeContext, TitleContext } from '#/platform/navigation/TitleContext';
 import { CustomText, type CustomTextProps } from './CustomText';
 
-/** What a screen or a sheet is called. Readers are led here when it has come up. */
+/** The title of a screen or a sheet. Screen readers start here when the screen or sheet appears. */
 export function Title(props: CustomTextProps): ReactNode {
   const reportChange = useContext(TitleChangeContext);
   const words = String(props.children);

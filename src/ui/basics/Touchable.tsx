@@ -6,7 +6,7 @@ interface Props extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Whatever a touch sets off: a button to readers, and paler under the finger. */
+/** Anything that can be pressed: a button to screen readers, and paler while it is held. */
 export const Touchable = ({ style, ...rest }: Props): ReactNode => (
   <Pressable
     accessibilityRole="button"

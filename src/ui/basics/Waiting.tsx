@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loader, type LoaderProps } from './Loader';
 
-/** In the middle of a place whose content is on its way. */
+/** A spinner in the middle of an area whose content is loading. */
 export const Waiting = (size: Pick<LoaderProps, 'width' | 'height'>): ReactNode => (
   <View style={styles.middle}>
     <Loader loading {...size} />

@@ -1,9 +1,9 @@
 let areKeysWaiting = false;
 
-/** Called by fields, whenever keys are waiting to be drawn or no longer are. */
+/** Text fields call it when typed characters are waiting to be drawn, and again when all are drawn. */
 export const noteWaitingKeys = (areWaiting: boolean): void => void (areKeysWaiting = areWaiting);
 
-/** Runs what a button does. If it was pressed right behind the last keys, a slow app draws those first. */
+/** Runs a button's action. If characters typed just before the press aren't drawn yet, the action waits for them. */
 export function afterKeys(act: () => void): void {
   if (areKeysWaiting) setTimeout(act);
   else act();

@@ -3,18 +3,18 @@ import { DOUBLE_TAP } from '#/platform/doubleTap';
 
 let pressedAt = -Infinity;
 
-/** For each button that is pressed. */
+/** Every button calls it when it is pressed. */
 export const notePress = (): void => void (pressedAt = Date.now());
 
 function measure(title: string) {
   const passed = Date.now() - pressedAt;
-  // The phone's clock may have been put back meanwhile.
+  // `passed` is negative if the phone's clock was set back since the press.
   return { title, wait: passed >= 0 && passed < DOUBLE_TAP ? DOUBLE_TAP - passed : 0 };
 }
 
 /**
- * Whether a tap would be the second half of a double tap on another button: this one came in its place, or has got
- * another meaning, and takes no touch yet.
+ * Whether a tap now could be the second half of a double tap on another button. True for a moment when this button has
+ * just appeared or changed its title; it should ignore touches meanwhile.
  */
 export function useSecondTap(title: string): boolean {
   const [since, setSince] = useState(() => measure(title));

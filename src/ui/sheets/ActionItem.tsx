@@ -17,14 +17,14 @@ import { Tones } from '../styles/tones';
 
 export interface ActionListItem {
   readonly text?: string;
-  /** Stands whole under the text. */
+  /** An account or card number, shown below the text and never cut. */
   readonly number?: string;
   readonly description?: string;
   readonly icon?: string;
   readonly color?: string;
   readonly onPress?: () => void;
   readonly disabled?: boolean;
-  /** The current choice: marked, and not to be pressed. */
+  /** The current choice: shown with a tick, and can't be pressed. */
   readonly active?: boolean;
   readonly hideActiveIcon?: boolean;
   readonly useArrow?: boolean;
@@ -32,21 +32,21 @@ export interface ActionListItem {
   readonly newItemKey?: string;
   readonly badge?: string;
   readonly badgeType?: BadgeType;
-  /** A dot that asks for attention. */
+  /** Shows a red dot that asks for attention. */
   readonly hasDot?: boolean;
   readonly hide?: boolean;
 }
 
 const ICON_SIZE = 25;
 
-/** Lets a sheet start closing before the action opens something else. */
+/** Milliseconds between closing the sheet and running the action, so that the sheet starts to close first. */
 const BEFORE_ACTION = 50;
 
 interface ActionItemProps {
   readonly item: ActionListItem;
   readonly useArrow: boolean;
   readonly isLast: boolean;
-  /** Others of its list have an icon: without one its text still begins where theirs do. */
+  /** Other items of the list have an icon. If this one has none, its text is indented to line up with theirs. */
   readonly isIndented?: boolean;
   readonly actionModalRef?: { hide(): void };
 }
@@ -64,7 +64,7 @@ export function ActionItem({
 
   const pressedAt = useRef(-Infinity);
   const press = () => {
-    // Since the action waits, a double tap would reach it twice: the second time once the first has opened its page.
+    // The action runs after a delay, so a double tap would run it twice.
     if (performance.now() - pressedAt.current < DOUBLE_TAP) return;
     pressedAt.current = performance.now();
     actionModalRef?.hide();

@@ -10,7 +10,7 @@ export type { ActionListItem };
 export interface ActionListProps {
   readonly actionList?: readonly ActionListItem[];
   readonly useArrow?: boolean;
-  /** Closed when a row is pressed. */
+  /** The sheet to close when a row is pressed. */
   readonly actionModalRef?: { hide(): void };
 }
 

@@ -5,13 +5,12 @@ import { openSheet, type SheetProps } from './openSheet';
 import { Sheet } from './Sheet';
 
 export interface ActionListModalProps extends SheetProps {
-  /** Not shown: what screen readers call the menu. */
+  /** The menu's name for screen readers; it isn't shown. */
   readonly title: string;
-  /** None yet: the menu says that they are coming. */
+  /** The menu's entries. While undefined, the menu says that they are loading. */
   readonly actionList?: readonly ActionListItem[];
 }
 
-/** A menu in a sheet. */
 export const ActionListModal = ({ sheet, title, actionList }: ActionListModalProps): ReactNode => (
   <Sheet sheet={sheet} label={title} padding={10} backgroundColor={Colors.screenBackgroundColor}>
     <ActionList actionList={actionList} actionModalRef={{ hide: sheet.dismiss }} />

@@ -11,17 +11,17 @@ import { SheetButtons } from './SheetButtons';
 export interface CustomConfirmProps extends SheetProps {
   readonly confirmTitle?: string;
   readonly confirmIcon?: ImageSourcePropType;
-  /** The first line is bold. */
+  /** The question is shown in bold, the details below it. */
   readonly confirmDescription: readonly [question: string, details?: string];
-  /** What stands on the two buttons, where "Yes" and "No" say too little. */
+  /** Titles of the two buttons, where "Yes" and "No" aren't clear enough. */
   readonly answers?: readonly [confirm: string, cancel: string];
-  /** It can't be taken back. */
+  /** Marks an action that can't be undone. */
   readonly isDanger?: boolean;
-  /** The sheet waits for what takes time, and then closes. */
+  /** If it returns a promise, the sheet shows a spinner until that settles, and then closes. */
   readonly onConfirm: () => void | Promise<void>;
 }
 
-/** Asks yes or no. */
+/** Asks the customer a question that he answers with yes or no. */
 export function CustomConfirm({
   sheet,
   confirmTitle,

@@ -16,15 +16,15 @@ export interface NamingSheetProps extends SheetProps {
   readonly picture?: ImageSourcePropType;
   readonly name?: string;
   readonly maxLength: number;
-  /** What stands on the main button; "Save" when absent. */
+  /** Title of the main button; "Save" by default. */
   readonly confirmText?: string;
-  /** Keeps the main button shut while nothing is typed. */
+  /** Disables the main button while the name is empty. */
   readonly required?: boolean;
-  /** Tells whether the name was kept; otherwise the sheet stays open for another try. */
+  /** Resolves to true when the name was saved. On false the sheet stays open for another try. */
   readonly onConfirm: (name: string) => Promise<boolean>;
 }
 
-/** Asks for the name under which something is kept. */
+/** Asks for a name under which something is saved. */
 export function NamingSheet({
   sheet,
   title,
@@ -41,7 +41,7 @@ export function NamingSheet({
   const [isSaving, setSaving] = useState(false);
 
   const confirm = async (): Promise<void> => {
-    // A phone covers the button a moment after the first tap.
+    // On phones the loading veil covers the button only a moment after the first tap.
     if (isSaving) return;
     Keyboard.dismiss();
     forgetMistake();

@@ -12,9 +12,9 @@ import { SheetButtons } from './SheetButtons';
 
 interface OutcomeDetails {
   readonly title?: string;
-  /** Stands under the message. */
+  /** Shown below the message. */
   readonly details?: ReactNode;
-  /** "Close and back" when absent. */
+  /** The button's title; "Close and back" by default. */
   readonly button?: string;
 }
 
@@ -25,7 +25,7 @@ interface OutcomeSheetProps extends SheetProps, OutcomeDetails {
 
 const nothing = (): void => undefined;
 
-/** How a road has ended. Only its button closes it. */
+/** Tells how an operation has ended. Only its button closes the sheet. */
 const OutcomeSheet = ({
   sheet,
   isDone,
@@ -57,7 +57,7 @@ const OutcomeSheet = ({
   </Sheet>
 );
 
-/** Settles when the customer has read it. */
+/** Resolves when the customer has closed the sheet. */
 export async function showOutcome(isDone: boolean, message: string, more?: OutcomeDetails): Promise<void> {
   clearMistake();
   await openSheet(OutcomeSheet, { isDone, message, ...more }).answer;

@@ -5,16 +5,16 @@ import { Sheet } from './Sheet';
 
 interface PickerSheetProps {
   readonly sheet: AnySheet;
-  /** Of the field that is being filled. */
+  /** Name of the field that is being filled. */
   readonly title?: string;
-  /** Given: the list can be searched. */
+  /** If set, the list can be searched. */
   readonly onSearch?: (text: string) => void;
-  /** A list that scrolls by itself. */
+  /** A list that scrolls by itself, since the sheet doesn't. */
   readonly children: ReactNode;
   readonly onShow?: () => void;
 }
 
-/** A list over the whole screen, from which a field is filled. */
+/** A full-screen list from which the customer picks the value of a field. */
 export const PickerSheet = ({ title = '', ...props }: PickerSheetProps): ReactNode => (
   <Sheet
     {...props}

@@ -22,26 +22,26 @@ interface CommonProps extends Pick<
   | 'onShow'
   | 'onClose'
 > {
-  /** Behind the content; behind the buttons too. */
+  /** Background of the content and of the buttons. */
   readonly backgroundColor?: string;
-  /** Veils the sheet, so that nothing in it can be pressed. */
+  /** Covers the sheet with a spinner, so that nothing in it can be pressed. */
   readonly loading?: boolean;
-  /** Given: the header offers a search. Gets the text with Persian letters and ASCII digits. */
+  /** If set, the header offers a search. Receives the text with Persian letters and ASCII digits. */
   readonly onSearch?: (text: string) => void;
-  /** What the empty search field says. */
+  /** Placeholder of the search field. */
   readonly searchHint?: string;
-  /** What Android's back button does in place of closing the sheet. */
+  /** What Android's back button does instead of closing the sheet. */
   readonly onBack?: () => void;
 }
 
-/** A sheet without a title still needs a name for those who can't see it. */
+/** A sheet without a title needs a `label` for screen readers. */
 export type SheetViewProps = CommonProps &
   (
     | { readonly title: string; readonly label?: string }
     | { readonly title?: undefined; readonly label: string }
   );
 
-/** What a sheet's component draws: the whole sheet, as its state wants it now. */
+/** The root element of every sheet's component. */
 export function Sheet({
   sheet,
   title,
@@ -69,7 +69,7 @@ export function Sheet({
   };
 
   const find = (text: string): void => {
-    // What was found stays while the sheet slides away.
+    // Closing the search clears its text. The results must stay on screen while the sheet slides away.
     if (sheet.isOpen) onSearch?.(text);
   };
 
@@ -100,7 +100,7 @@ export function Sheet({
       veil={loading && <ModalLoading isHeld={sheet.isHeld} />}
       search={onSearch && <SearchView<never> ref={search} placeholder={searchHint} onSearch={find} />}
       onBack={pressBack}
-      // It lies over the sheet, and would stay behind.
+      // The search field lies above the sheet and wouldn't slide away with it.
       onLeaving={() => search.current?.hide()}
     />
   );

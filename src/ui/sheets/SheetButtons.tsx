@@ -10,20 +10,20 @@ import type { SheetHandle } from './SheetHandle';
 interface SheetButtonsProps {
   readonly title: string;
   readonly onPress: () => void;
-  /** It refuses or removes something. */
+  /** Marks an action that refuses or removes something. */
   readonly isDanger?: boolean;
-  /** Keeps the main button shut. */
+  /** Disables the main button. */
   readonly disabled?: boolean;
-  /** Without it the main button stands alone. */
+  /** Title of the second button. Without it there is only the main button. */
   readonly secondTitle?: string;
   readonly onSecondPress?: () => void;
   readonly secondIcon?: string;
   readonly secondIconColor?: string;
-  /** The bank's own tests find them in every language. */
+  /** Gives the buttons test IDs, by which the bank's own tests find them in every language. */
   readonly isLabelled?: boolean;
 }
 
-/** The main action of a sheet, and beside it the way out where it needs one. */
+/** The main action of a sheet and, where needed, a second button beside it. */
 export const SheetButtons = ({
   title,
   onPress,
@@ -61,11 +61,14 @@ export const SheetButtons = ({
 
 interface ConfirmButtonsProps extends Partial<Omit<SheetButtonsProps, 'onPress' | 'onSecondPress'>> {
   readonly sheet: Pick<SheetHandle<true>, 'close' | 'dismiss'>;
-  /** The answer is carried out at once: the second tap on what has opened the sheet must not give it. */
+  /**
+   * Set when the answer takes effect at once. The buttons then rest at first, so that the second half of a double tap
+   * on whatever opened the sheet can't press them.
+   */
   readonly binds: boolean;
 }
 
-/** For a sheet that answers whether the customer wants what it shows. */
+/** "Confirm" and "Cancel". The sheet's answer is `true` or nothing. */
 export const ConfirmButtons = ({ sheet, binds, ...buttons }: ConfirmButtonsProps): ReactNode => (
   <>
     {binds && <Binding />}

@@ -22,24 +22,24 @@ import type { AnySheet } from './SheetHandle';
 
 export interface SheetFrameProps {
   readonly sheet: AnySheet;
-  /** What screen readers call the sheet. */
+  /** The sheet's name for screen readers. */
   readonly label?: string;
   readonly header?: ReactNode;
   readonly children?: ReactNode;
-  /** Stay in place below the content while it scrolls. */
+  /** Buttons below the content, which stay in place while it scrolls. */
   readonly buttons?: ReactNode;
-  /** Lies over all of the sheet. */
+  /** Covers the whole sheet while it is loading. */
   readonly veil?: ReactNode;
-  /** Drops down over the top of the screen. */
+  /** The search field, which slides down over the top of the screen. */
   readonly search?: ReactNode;
-  /** The customer can close it: by a drag, by a tap beside it. */
+  /** The customer can close the sheet by dragging it down or by a tap beside it. */
   readonly draggable?: boolean;
-  /** False: a tap beside it leaves it open. */
+  /** False if a tap beside the sheet doesn't close it. */
   readonly closesBeside?: boolean;
   readonly fullScreen?: boolean;
-  /** False for a content that scrolls by itself, as long lists do. */
+  /** False for content that scrolls by itself, such as a long list. */
   readonly scrolls?: boolean;
-  /** For who follows how far the content has been scrolled. */
+  /** For a caller that follows the scroll position of the content. */
   readonly scroller?: Pick<ScrollViewProps, 'onLayout' | 'onScroll' | 'scrollEventThrottle'> & {
     readonly ref: RefObject<ScrollViewInstance | null>;
   };
@@ -48,14 +48,14 @@ export interface SheetFrameProps {
   readonly backgroundColor?: string;
   readonly buttonsColor?: string;
   readonly maxHeight?: number;
-  /** Android's back button, also where the sheet doesn't close by it. */
+  /** Called for Android's back button, also if the sheet can't be closed by it. */
   readonly onBack: () => void;
   readonly onShow?: () => void;
   readonly onLeaving?: () => void;
   readonly onClose?: () => void;
 }
 
-/** How every sheet comes, goes, counts and scrolls. */
+/** What all sheets share: sliding in and out, scrolling, the back button, and the count of open sheets. */
 export function SheetFrame(props: SheetFrameProps): ReactNode {
   const { sheet, header, children, buttons, fullScreen, scrolls = true, padding } = props;
   const bottomSheet = useRef<BottomSheetHandle>(null);
@@ -65,7 +65,10 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
   const latest = useRef(props);
   latest.current = props;
 
-  /** A sheet that has begun to close counts as closed: what is asked for by now is the page's. */
+  /**
+   * Takes the sheet out of the count of open sheets. Called as soon as it begins to close, since whatever is opened
+   * from then on belongs to the page.
+   */
   const countOut = useRef((): void => undefined);
 
   useLayoutEffect(() => {
@@ -81,7 +84,8 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
       slideOut();
       if (typeof callback === 'function') callback();
     });
-    // Always takes the press: whatever lies beneath must not see it, nor the second of two quick ones.
+    // The sheet always handles the back button, also while it closes: the page beneath must not react, not even to the
+    // second of two quick presses.
     const stopListening = Navigation.onBackPress(() => {
       latest.current.onBack();
       return true;
@@ -96,7 +100,8 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
     };
   }, [sheet]);
 
-  // Whoever goes on filling in the page beneath presses Tab and Enter: that must not lead to a signature.
+  // A customer who is still filling in the page beneath may press Tab and Enter. These keys must not reach a signature
+  // in a sheet that he didn't ask for.
   const isReadFirst = sheet.isUnasked && sheet.binds;
   useEffect(() => reachByKeys(scroller.current, isReadFirst), [scroller, isReadFirst]);
   useEffect(() => keepFieldInSight({ view: scroller, content }), [scroller]);
@@ -121,7 +126,8 @@ export function SheetFrame(props: SheetFrameProps): ReactNode {
         onShow={props.onShow}
         onLeaving={() => {
           countOut.current();
-          // Now, not when it has gone: by then the keyboard may be up for a field of the page, or of another sheet.
+          // Hide the keyboard now, not when the sheet has gone: by then it may be open for a field of the page or of
+          // another sheet.
           if (!System.getInstance().appModal) Keyboard.dismiss();
           sheet.dismiss();
           props.onLeaving?.();
@@ -166,6 +172,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexShrink: 1 },
   body: { flexGrow: 0, flexShrink: 1 },
-  /** No higher than the sheet has room, or the list in it would have nothing to scroll. */
+  /** Limits the list to the sheet's height; otherwise it would not scroll. */
   list: { flexShrink: 1, overflow: 'hidden' },
 });

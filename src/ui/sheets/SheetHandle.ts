@@ -1,35 +1,38 @@
 import { Navigation } from '#/platform/navigation';
 import { DOUBLE_TAP } from '#/platform/doubleTap';
 
-/** An open sheet, the same for its content and for whoever opened it. */
+/** Controls an open sheet. Its content and whoever opened it share the same handle. */
 export class SheetHandle<Answer = void, Props extends object = object> {
   private slideOut?: () => void;
   private cameUp?: number;
   private tellAnswer: (answer?: Answer) => void = () => undefined;
   private tellGone: () => void = () => undefined;
 
-  /** False from the moment in which it begins to close, whoever closed it. */
+  /** False as soon as the sheet begins to close, whoever closed it. */
   isOpen = true;
 
-  /** What it has ordered is on its way: the customer can't close it, only a new login can. */
+  /** An order from this sheet is being sent. The customer can't close the sheet meanwhile; only a new login can. */
   isHeld = false;
 
-  /** Something binding is confirmed on it. */
+  /** The customer confirms something binding on this sheet. */
   binds = false;
 
-  /** What the content closed with; nothing when the customer or an expired session closed the sheet. */
+  /**
+   * Resolves to what the content passed to `close`, or to undefined if the customer or an expired session closed the
+   * sheet.
+   */
   readonly answer = new Promise<Answer | undefined>((resolve) => (this.tellAnswer = resolve));
 
-  /** Once the sheet has left the screen. */
+  /** Resolves when the sheet has left the screen. */
   readonly gone = new Promise<void>((resolve) => (this.tellGone = resolve));
 
   constructor(
     readonly id: string,
-    /** It came by itself. */
+    /** The customer hasn't asked for the sheet, as with a push message. */
     readonly isUnasked = false,
   ) {}
 
-  /** The first answer counts. */
+  /** If called more than once, only the first answer counts. */
   readonly close = (answer?: Answer): void => {
     this.tellAnswer(answer);
     this.dismiss();
@@ -46,31 +49,34 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   /** Hands the content new properties while it is open. */
   readonly update = (props: Partial<Props>): void => Navigation.updateProps(this.id, props);
 
-  /** For the frame that draws the sheet: a sheet may be closed before it is there. */
+  /** Called by the sheet's frame when it is mounted. The sheet may have been closed before that. */
   attach(slideOut: () => void): void {
     this.slideOut = slideOut;
     this.cameUp ??= performance.now();
     if (!this.isOpen) slideOut();
   }
 
-  /** Touches of this moment were still meant for what was there before the sheet. */
+  /** True while touches may still be meant for what was there before the sheet. */
   get isFresh(): boolean {
     return this.isOpen && (this.cameUp === undefined || performance.now() - this.cameUp < DOUBLE_TAP);
   }
 
-  /** The same sheet for the second tap of a double tap, which hears that it closes but not the answer again. */
+  /**
+   * A second handle to the same sheet, for the second half of a double tap. Its `answer` resolves too, but always to
+   * undefined, so that the answer is handled once.
+   */
   share(): this {
     return Object.create(this, { answer: { value: this.answer.then(() => undefined) } }) as this;
   }
 
-  /** For the frame, when nothing of the sheet is left. */
+  /** Called by the sheet's frame when it is unmounted. */
   end(): void {
     this.dismiss();
     this.tellGone();
   }
 }
 
-/** What a sheet's frame and its general parts need of it, whatever it answers. */
+/** The handle as the sheet's frame and buttons need it, whatever the type of the answer. */
 export type AnySheet = Pick<
   SheetHandle,
   'id' | 'isUnasked' | 'isOpen' | 'isHeld' | 'binds' | 'dismiss' | 'attach' | 'end'

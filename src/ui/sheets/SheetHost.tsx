@@ -5,7 +5,7 @@ interface SheetHostProps {
   readonly componentId: string;
 }
 
-/** What the navigation layer shows for every sheet that `openSheet` opens. */
+/** The overlay component that renders the content of every sheet opened by `openSheet`. */
 export const SheetHost = ({ Content, componentId: _, ...props }: SheetHostProps): ReactNode => (
   <Content {...props} />
 );

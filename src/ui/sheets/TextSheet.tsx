@@ -13,5 +13,5 @@ const TextSheet = ({ sheet, text }: SheetProps & { readonly text: ReactNode }): 
   </Sheet>
 );
 
-/** All of a text that is cut where it stands. */
+/** Shows the whole of a text that is cut on the page. */
 export const showText = (text: ReactNode): unknown => openSheet(TextSheet, { text });

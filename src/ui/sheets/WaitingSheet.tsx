@@ -10,7 +10,7 @@ interface WaitingSheetProps extends SheetProps {
   readonly text: string;
 }
 
-/** Says what the app is busy with. The customer can't close it; whoever opened it must. */
+/** Shows what the app is busy with. The customer can't close the sheet; whoever opened it must. */
 export const WaitingSheet = ({ sheet, text }: WaitingSheetProps): ReactNode => (
   <Sheet sheet={sheet} label={text} draggable={false} padding={0}>
     <View style={styles.body}>

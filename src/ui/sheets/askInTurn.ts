@@ -5,7 +5,7 @@ interface Question {
   dismiss(): void;
 }
 
-/** Closes the sheet as soon as nobody is there for its answer. */
+/** Closes the sheet when `leaving` is aborted, since nobody waits for its answer any more. */
 export function closeWith<Sheet extends Pick<Question, 'dismiss'>>(
   sheet: Sheet,
   leaving?: AbortSignal,
@@ -15,7 +15,10 @@ export function closeWith<Sheet extends Pick<Question, 'dismiss'>>(
   return sheet;
 }
 
-/** Whether the customer agrees to what a page wants, not he. @param leaving aborted once the page has gone. */
+/**
+ * Asks the customer to agree to something that a web page wants and he hasn't asked for. @param leaving aborted once
+ * the page has gone.
+ */
 export async function askInTurn(open: () => Question, leaving: AbortSignal): Promise<boolean> {
   const sheet = await openInTurn(
     () => closeWith(open(), leaving),

@@ -1,6 +1,9 @@
 const DEEPEST = 5;
 
-/** Whether two values say the same. Functions count as equal: their owners write them anew at each drawing. */
+/**
+ * Whether two values have the same content. Functions always count as equal, since components create them anew at each
+ * render.
+ */
 export function isAlike(one: unknown, other: unknown, depth = DEEPEST): boolean {
   if (Object.is(one, other) || (typeof one === 'function' && typeof other === 'function')) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other || depth === 0) return false;

@@ -51,7 +51,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('a sheet keeps a state of its own, follows its owner, and answers as soon as it closes', async () => {
+test('a sheet keeps its own state, takes new properties from its opener, and answers as soon as it closes', async () => {
   const { sheet, gone } = await open();
   expect(screen.getByLabelText('Name')).toBeTruthy();
   fireEvent.changeText(screen.getByLabelText('field'), 'Lily');
@@ -69,7 +69,7 @@ test.each<[string, () => unknown]>([
   ['the back button', pressBack],
   ['a tap beside it', () => fireEvent.press(screen.getByRole('button', { name: i18n.general.close }))],
   ['an expired session', () => closeModal()],
-])('%s closes it without an answer', async (_, close) => {
+])('%s closes a sheet without an answer', async (_, close) => {
   const { sheet, gone } = await open();
   const hideKeyboard = jest.spyOn(Keyboard, 'dismiss').mockClear();
   await act(async () => void close());
@@ -77,11 +77,11 @@ test.each<[string, () => unknown]>([
   expect([sheet.isOpen, hideKeyboard.mock.calls.length]).toEqual([false, 1]);
   await wait(600);
   expect(gone).toHaveBeenCalled();
-  // The customer may be typing elsewhere by now.
+  // By now the keyboard may be open for another field, so it must not be hidden again.
   expect(hideKeyboard).toHaveBeenCalledTimes(1);
 });
 
-test('readers are led to each of its titles, and the second of two quick presses of the back button stays with it', async () => {
+test('screen readers are led to each new title of a sheet, and the second of two quick back presses doesn’t reach the page', async () => {
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
   const { sheet } = await open();
   const [title] = lead.mock.lastCall ?? [];
@@ -99,7 +99,7 @@ test('readers are led to each of its titles, and the second of two quick presses
   expect(presses).toEqual([true, true, true, false]);
 });
 
-test('back closes the search first', async () => {
+test('the back button closes a sheet’s search before the sheet', async () => {
   const { sheet } = await open();
   fireEvent.press(screen.getByRole('button', { name: i18n.general.search }));
   await act(async () => void pressBack());
@@ -108,7 +108,7 @@ test('back closes the search first', async () => {
   expect(sheet.isOpen).toBe(false);
 });
 
-test('one that is closed before it has come up goes again by itself', async () => {
+test('a sheet that is closed before it has appeared goes away by itself', async () => {
   const sheet = await act(async () => openSheet(NameSheet, { suggestion: '' }));
   act(() => sheet.close('early'));
   await expect(sheet.answer).resolves.toBe('early');
@@ -116,14 +116,14 @@ test('one that is closed before it has come up goes again by itself', async () =
   expect(screen.queryByText('Save ')).toBeNull();
 });
 
-test('a double tap opens one sheet, and its answer is carried out once', async () => {
+test('a double tap opens one sheet, and its answer is handled once', async () => {
   const order = jest.fn();
   const tap = async (suggestion: string) => {
     const name = await openSheet(NameSheet, { suggestion }).answer;
     if (name) order(name);
   };
   await act(async () => void [tap('Rose'), tap('Rose')]);
-  // A slow phone reports the second touch when the sheet is there already.
+  // On slow phones the second tap arrives when the sheet is already open.
   await act(async () => void tap('Rose'));
   await wait(600);
   fireEvent.press(screen.getByText('Save Rose'));

@@ -8,7 +8,7 @@ import { isUnasked } from '../overlays/unasked';
 import { isAlike } from './isAlike';
 import { type AnySheet, SheetHandle } from './SheetHandle';
 
-/** What every sheet's component gets besides its own properties. */
+/** The property that every sheet's component gets besides its own. */
 export interface SheetProps<Answer = void> {
   readonly sheet: SheetHandle<Answer>;
 }
@@ -19,7 +19,9 @@ type Own<Props> = Omit<Props, keyof SheetProps>;
 let count = 0;
 let newest: { readonly Content: unknown; readonly props: unknown; readonly sheet: unknown } | undefined;
 
-/** Lays a component over the screen. It draws a `Sheet`, keeps its own state, and closes with its answer. */
+/**
+ * Opens a component as an overlay. The component renders a `Sheet`, keeps its own state, and closes with its answer.
+ */
 export function openSheet<Props extends { readonly sheet: AnySheet }>(
   Content: ComponentType<Props>,
   ...[props]: object extends Own<Props> ? [props?: Own<Props>] : [props: Own<Props>]
@@ -30,7 +32,7 @@ export function openSheet<Props extends { readonly sheet: AnySheet }>(
     if (open.isFresh) return open.share();
   }
   forgetMistake();
-  // The keyboard of a field beneath would take half of the sheet's place.
+  // Hides the keyboard, which would take half of the sheet's space.
   Keyboard.dismiss();
   const sheet: Handle = new SheetHandle(`sheet${++count}`, isUnasked());
   newest = { Content, props, sheet };

@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => SessionManager.clearData());
 
-test('what a new login has closed is found once more, where it belongs', () => {
+test('a draft on a sheet that a new login has closed comes back once, on the sheet about the same subject', () => {
   typeAndExpire('for the rent');
   logInAs('A', { cookie: 'A=2' });
   sessionRecovery.finish();
@@ -29,7 +29,7 @@ test('what a new login has closed is found once more, where it belongs', () => {
   expect(open().result.current[0]).toBe('');
 });
 
-test('the next customer finds nothing', () => {
+test('a draft is never shown to the next customer', () => {
   typeAndExpire('for the rent');
   SessionManager.clearData();
   logInAs('B');

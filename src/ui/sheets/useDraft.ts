@@ -2,7 +2,10 @@ import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 
 import { SessionModel } from '#/models/SessionModel';
 import { sessionRecovery } from '#/network/SessionRecovery';
 
-/** What stood on sheets that a new login has closed. It ends with the session, so nobody else finds it. */
+/**
+ * Texts typed on sheets that a new login has closed. They are deleted with the session, so the next customer never sees
+ * them.
+ */
 class Drafts extends SessionModel {
   private readonly left = new Map<string, unknown>();
 
@@ -18,8 +21,8 @@ class Drafts extends SessionModel {
 }
 
 /**
- * `useState` for what is typed on a sheet. When a new login closes the sheet, the next one about the same subject
- * begins with it. Never for passwords and codes.
+ * `useState` for what is typed on a sheet. When a new login closes the sheet, the next sheet about the same subject
+ * starts with that text. Never use it for passwords and codes.
  */
 export function useDraft<Draft>(subject: string, initial: Draft): [Draft, Dispatch<SetStateAction<Draft>>] {
   const [draft, setDraft] = useState(
