@@ -7,7 +7,7 @@ jest.mock('./nativeModule', () => ({
   findNativeModule: () => ({ closeCamera: () => mockCloseCamera() as unknown }),
 }));
 
-test('an iPhone’s camera stays open until the scan ends, however often its page is drawn', () => {
+test('the card scanner keeps an iPhone’s camera open until the scan ends, however often it is rendered', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const onCompleted = jest.fn();
   const scanner = (take: (cardNumber: string) => void) => (

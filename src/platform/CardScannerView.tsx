@@ -16,23 +16,23 @@ export interface CardScannerViewProps {
 }
 
 /**
- * The module of the bank's supplier; its native part is not in this project. It tells the card number as text, by the
- * phone's own events.
+ * The card scanner of the bank's supplier; its native code is not in this project. It reports the card number as text,
+ * in device events.
  */
 const scanner = findNativeModule<{ closeCamera(): void }>('CardScannerModule');
 
-/** Only then is a customer offered to scan a card. */
+/** False in builds without the native scanner; customers are then not offered to scan a card. */
 export const canScanCards = scanner !== null;
 
 const NativeScanner = scanner
   ? requireNativeComponent<ViewProps & { banksIIN: readonly string[] }>('CardScannerModule')
   : undefined;
 
-/** A camera picture that fills its place until a card number has been read. */
+/** Fills its parent with the camera's picture until a card number has been read. */
 export function CardScannerView({ banksIIN, onCompleted, onFailed }: CardScannerViewProps) {
   const latest = useRef({ onCompleted, onFailed });
   latest.current = { onCompleted, onFailed };
-  // Once: its end closes the camera.
+  // Runs once, on mount: the cleanup closes the camera, which must stay open when the component renders again.
   useEffect(() => {
     if (!scanner) return undefined;
     const completed = DeviceEventEmitter.addListener('onCardScanCompleted', (cardNumber: string) =>
@@ -42,7 +42,7 @@ export function CardScannerView({ banksIIN, onCompleted, onFailed }: CardScanner
     return () => {
       completed.remove();
       failed.remove();
-      // On Android it ends with its view.
+      // On Android the camera closes when the native view is removed.
       if (Platform.OS === 'ios') scanner.closeCamera();
     };
   }, []);

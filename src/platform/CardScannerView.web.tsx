@@ -8,7 +8,7 @@ export const canScanCards = true;
 
 const READING_TIME = 600;
 
-/** Reads the card that the demo device holds before its camera; with none, or one of another bank, it fails. */
+/** Reads the card that the demo device holds before its camera. Fails if there is none, or one of another bank. */
 export function CardScannerView({ banksIIN, onCompleted, onFailed }: CardScannerViewProps) {
   useEffect(() => {
     const timer = setTimeout(() => {

@@ -4,19 +4,22 @@ import { StyleSheet } from 'react-native';
 
 export interface CodeScannerProps {
   readonly position?: CameraType;
-  /** May report the same code again and again while it stays in view. */
+  /** Called again and again with the same code while the camera still sees it. */
   readonly onCode: (text: string) => void;
-  /** The camera may not be used, or there is none. Some day the phone no longer asks, and only its settings help. */
+  /**
+   * Called when the app may not use the camera, or the phone has none. If `canAskAgain` is false, the customer can
+   * allow it only in the phone's settings.
+   */
   readonly onRefused: (canAskAgain: boolean) => void;
 }
 
-/** A camera picture that fills its place and reads QR codes and the barcodes of bills. */
+/** Fills its parent with the camera's picture, and reads QR codes and the barcodes of bills. */
 export function CodeScanner({ position = 'back', onCode, onRefused }: CodeScannerProps) {
   const [isGranted, setGranted] = useState(false);
   const refuse = useEffectEvent(onRefused);
   useEffect(() => {
     let isGone = false;
-    // Once, whatever the answer: it would otherwise ask again while its page leaves.
+    // Asks once, on mount: after a refusal the page closes, and the phone must not ask again meanwhile.
     Camera.requestCameraPermissionsAsync().then(
       ({ granted, canAskAgain }) => {
         if (isGone) return;

@@ -47,7 +47,7 @@ export function CodeScanner({ onCode, onRefused }: CodeScannerProps) {
         if (closed) opened.getTracks().forEach((track) => track.stop());
         else if (video.current) video.current.srcObject = opened;
       },
-      // A computer without a camera still has the demo device's.
+      // Without a real camera the demo device's camera still works.
       () => undefined,
     );
     return () => {

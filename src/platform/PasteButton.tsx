@@ -8,7 +8,10 @@ export interface PasteButtonProps {
   readonly onPaste: (text: string) => void;
 }
 
-/** The iPhone's own button: its tap allows the app to read what was copied elsewhere. Others read it unasked. */
+/**
+ * The iPhone's own paste button: a tap on it allows the app to read the clipboard. On other phones the app may read the
+ * clipboard without it.
+ */
 export const PasteButton = ({ color, style, onPaste }: PasteButtonProps): ReactNode =>
   isPasteButtonAvailable && (
     <ClipboardPasteButton

@@ -12,14 +12,16 @@ import { findNativeModule } from './nativeModule';
 import { originOf } from './originOf';
 
 export interface WebPageHandle {
-  /** Calls the page's own `onMessage`, unless the page in front is of none of these origins. */
+  /**
+   * Calls the page's own `onMessage` with the values, but only if the page now shown comes from one of these origins.
+   */
   send(values: readonly string[], origins: readonly string[]): void;
 }
 
-/** Something that the page wants to leave on the phone. */
+/** A file that the page offers as a download. */
 export interface PageFile {
   readonly name: string;
-  /** Among the public downloads. */
+  /** Saves the file to the phone's public downloads. */
   readonly save: () => Promise<void>;
 }
 
@@ -30,7 +32,7 @@ interface OfferedFile {
   readonly agent: string;
 }
 
-/** Android's part of `modules/bank-phone`. iPhones only show what pages offer. */
+/** Native module in `modules/bank-phone`, only on Android. iPhones show what pages offer, but can't save it. */
 const files = findNativeModule<
   { save(address: string, name: string, type: string, agent: string): Promise<void> },
   { onFile: (file: OfferedFile) => void }
@@ -38,30 +40,30 @@ const files = findNativeModule<
 
 interface Address {
   readonly uri: string;
-  /** Sent along in the body of the request. */
+  /** Form fields; with them the page is requested by POST, and they are its body. */
   readonly form?: Readonly<Record<string, string>>;
 }
 
 export interface WebPageProps {
   readonly ref?: Ref<WebPageHandle>;
-  /** What screen readers call it. */
+  /** What screen readers call the page. */
   readonly title: string;
   readonly source: Address | { readonly html: string; readonly baseUrl?: string };
-  /** Texts may be shown without running what scripts they hold. */
+  /** Whether the page's scripts run. Switched off where only text is shown. */
   readonly scripts: boolean;
-  /** With the origin of the page that sent it: links may have led anywhere. */
+  /** The origin is that of the page that sent the message: the customer may have followed links to another site. */
   readonly onMessage?: (message: string, origin?: string) => void;
-  /** At each page, with its address where the platform tells it. */
+  /** Called after each page that has loaded, with its address where the platform knows it. */
   readonly onLoad?: (address?: string) => void;
-  /** Nothing is saved unless the listener does it. */
+  /** Called when the page offers a download. The file is only saved if the listener calls `save`. */
   readonly onFile?: (file: PageFile) => void;
-  /** For links that lead out of the page, to another app or a number to call. Without it the phone follows them. */
+  /** Called for links to other apps or phone numbers. Without this listener the phone opens them itself. */
   readonly onLink?: (address: string) => void;
   readonly onError?: () => void;
   readonly renderLoading?: () => ReactElement;
 }
 
-/** What the page itself can show. */
+/** Addresses that the web view can show itself. All others are for other apps. */
 const PAGE = /^(?:https?:|about:blank)/i;
 
 const FORM = { 'Content-Type': 'application/x-www-form-urlencoded' };
@@ -71,11 +73,14 @@ const writeForm = (form: Readonly<Record<string, string>>): string =>
     .map((field) => field.map(encodeURIComponent).join('='))
     .join('&');
 
-/** As scripts of any age read it. */
+/** Writes the text as a JavaScript string. Older engines don't allow U+2028 and U+2029 in one, so they are escaped. */
 const writeText = (text: string): string =>
   JSON.stringify(text).replace(/[\u2028\u2029]/g, (end) => `\\u${end.charCodeAt(0).toString(16)}`);
 
-/** The page itself is asked who it is, in terms that its scripts can't change. */
+/**
+ * Writes the script that calls the page's `onMessage`. The script checks `location.origin` in the page, since the
+ * page's own scripts can't change that.
+ */
 function writeCall(values: readonly string[], origins: readonly string[]): string {
   const isMeant = origins.map((origin) => `location.origin === ${writeText(origin)}`).join(' || ');
   const bridge = 'window.ReactNativeWebView';
@@ -83,7 +88,7 @@ function writeCall(values: readonly string[], origins: readonly string[]): strin
   return `if ((${isMeant || 'false'}) && ${bridge} && ${bridge}.onMessage) ${call}; true;`;
 }
 
-/** A page of somebody else inside a screen. It reaches the app only through messages. */
+/** Shows somebody else's web page inside a screen. The page can reach the app only through messages. */
 export function WebPage({
   ref,
   source,
@@ -107,7 +112,10 @@ export function WebPage({
     return () => subscription?.remove();
   }, []);
   const [drawings, setDrawings] = useState(0);
-  /** Phones short of memory take what draws the page away, and leave it white. */
+  /**
+   * Phones short of memory end the web view's process, which leaves the page white. If the owner has no `onError`, a
+   * new web view loads the page again.
+   */
   const drawAnew = () => (onError ? onError() : setDrawings((count) => count + 1));
   const form = 'uri' in source ? source.form : undefined;
   const staysInside = ({ url }: { readonly url: string }): boolean => {
@@ -125,15 +133,16 @@ export function WebPage({
           : source
       }
       javaScriptEnabled={scripts}
-      // Nobody is taken for the customer who was there before him.
+      // Keeps no cookies, so that a page doesn't take the customer for the one who used the phone before him.
       incognito
       cacheEnabled={false}
       cacheMode="LOAD_NO_CACHE"
       contentMode="mobile"
       setSupportMultipleWindows={false}
-      // Android would tell every page where the customer is once he has let the app find branches near him.
+      // Once the customer has allowed the app to use his location, Android would give it to every page.
       geolocationEnabled={false}
-      // Of what isn't listed here the library opens everything, however often.
+      // The library opens all addresses outside `originWhitelist` in other apps without asking. With '*' each one
+      // reaches `staysInside` first.
       {...(onLink && { originWhitelist: ['*'], onShouldStartLoadWithRequest: staysInside })}
       onMessage={({ nativeEvent }: WebViewMessageEvent) =>
         onMessage?.(nativeEvent.data, originOf(nativeEvent.url))

@@ -5,7 +5,7 @@ export type { WebPageHandle, WebPageProps };
 
 const TIME_LIMIT = 20_000;
 
-/** Frames take a form only from a page that names them. */
+/** Loads the frame by POST. A frame can't send a form itself, so a hidden form of this page names it as its target. */
 function submit(action: string, target: string, fields: Readonly<Record<string, string>>): void {
   const form = Object.assign(document.createElement('form'), {
     action,
@@ -22,9 +22,9 @@ function submit(action: string, target: string, fields: Readonly<Record<string, 
 }
 
 /**
- * A frame. Scripts cannot be run in a page of another origin, so messages travel both ways by `postMessage`;
- * pages made for the phones carry a small shim for it. Given HTML runs without the app's origin, or it could
- * read what the app stores.
+ * Shows the page in an iframe. The app can't run scripts in a page of another origin, so both send messages by
+ * `postMessage`; pages made for the phones carry a small shim for it. HTML that is passed in runs without the app's
+ * origin, since it could otherwise read what the app stores.
  */
 export function WebPage(props: WebPageProps) {
   const { ref, title, source, scripts, onMessage, onLoad, onError, renderLoading } = props;
@@ -35,11 +35,14 @@ export function WebPage(props: WebPageProps) {
   handlers.current = { onMessage, onError };
   const [address, form] = 'uri' in source ? [source.uri, source.form] : [];
   const sameOrigin = address !== undefined && new URL(address, location.href).origin === location.origin;
-  /** Until then the frame shows an empty page of its own. */
+  /**
+   * Whether the page has been requested. Before the form is sent, the frame reports the load of its empty first page,
+   * which doesn't count.
+   */
   const isAsked = useRef(!form);
 
   useImperativeHandle(ref, () => ({
-    // The browser drops what is meant for a page that isn't there.
+    // The browser drops the message unless the frame shows a page of that origin.
     send: (values, origins) =>
       origins.forEach((origin) => frame.current?.contentWindow?.postMessage(values, origin)),
   }));
@@ -80,7 +83,8 @@ export function WebPage(props: WebPageProps) {
         onLoad={() => {
           if (!isAsked.current) return;
           setLoading(false);
-          // Where links have led since, only the frame itself knows.
+          // The address is only known for the first page: the browser doesn't tell where the customer's links have led
+          // since.
           onLoad?.(loading ? address : undefined);
         }}
         style={{

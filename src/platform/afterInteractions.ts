@@ -1,7 +1,13 @@
-/** A looping animation or a busy page can hold the quiet moment back; nobody waits longer than this. */
+/**
+ * In milliseconds. A looping animation or a busy page can delay the idle moment; the callback then runs after this
+ * time.
+ */
 const LONGEST_WAIT = 400;
 
-/** Calls back when running animations leave time for it. Always fires, unless the returned function is called. */
+/**
+ * Calls back as soon as running animations leave time for it. The callback always runs, unless the returned function is
+ * called first.
+ */
 export function afterInteractions(callback: () => unknown): () => void {
   if (typeof requestIdleCallback === 'function') {
     const handle = requestIdleCallback(() => callback(), { timeout: LONGEST_WAIT });

@@ -1,4 +1,4 @@
-/** A store that keeps silent for longer never answers. */
+/** In milliseconds. A store that hasn't answered by then is taken to have failed. */
 const LONGEST_SILENCE = 5_000;
 
 type Operation = (...args: never[]) => Promise<unknown>;
@@ -15,7 +15,10 @@ async function limit<Result>(work: Promise<Result>): Promise<Result> {
   }
 }
 
-/** The same store, whose operations fail in time. Those that `asks` names wait for the customer, as long as he takes. */
+/**
+ * Wraps a store so that its operations fail when they take too long. Only the operation named in `asks` has no limit,
+ * since it waits for the customer.
+ */
 export function answeringInTime<Store extends { readonly [Name in keyof Store]: Operation }>(
   store: Store,
   asks?: keyof Store,

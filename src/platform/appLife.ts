@@ -7,15 +7,18 @@ import { findNativeModule } from './nativeModule';
 export { afterInteractions } from './afterInteractions';
 export type { AppStateStatus };
 
-/** Parts of `modules/bank-phone`; only Android lets an app end itself. */
+/** Native modules in `modules/bank-phone`. Null where the platform lacks them: only Android lets an app end itself. */
 const exitModule = findNativeModule<{ exit(): Promise<void> }>('ExitAppModule');
 const screenModule = findNativeModule<{ setDark(isDark: boolean): Promise<void> }>('ScreenModule');
 const vpnModule = findNativeModule<{ isVpnActive(): Promise<boolean> }>('VpnModule');
 
-/** Starts the app anew, with the stored settings. */
+/** Restarts the app, which then reads the stored settings. */
 export const restartApp = (): void => void reloadAppAsync();
 
-/** Ends the app where the phone lets it, and starts it anew where not: nothing of the customer stays on screen. */
+/**
+ * Ends the app, or restarts it on phones that don't let an app end itself. Either way nothing of the customer stays on
+ * screen.
+ */
 export function exitApp(): void {
   if (exitModule) void exitModule.exit();
   else restartApp();
@@ -26,13 +29,18 @@ export function onAppStateChange(listener: (state: AppStateStatus) => void): () 
   return () => subscription.remove();
 }
 
-/** Mirrors the layout from the next start on; that of the first start stands in the native project. */
+/**
+ * Sets the layout's direction from the next start on. The direction of the very first start is set in the native
+ * project.
+ */
 export function forceRTL(isRTL: boolean): void {
   I18nManager.allowRTL(isRTL);
   I18nManager.forceRTL(isRTL);
 }
 
-/** The phone's keyboard, dialogs and buttons look as the app does, whatever the rest of the phone is set to. */
+/**
+ * Gives the phone's keyboard, dialogs and buttons the app's light or dark display, whatever the phone itself is set to.
+ */
 export function matchDisplay(isDark: boolean): void {
   Appearance.setColorScheme(isDark ? 'dark' : 'light');
   void screenModule?.setDark(isDark);
@@ -41,7 +49,7 @@ export function matchDisplay(isDark: boolean): void {
 export const isScreenLockSet = async (): Promise<boolean> =>
   (await getEnrolledLevelAsync()) !== SecurityLevel.NONE;
 
-/** False when the phone can't tell. */
+/** False also when the phone can't tell. */
 export const isVpnActive = async (): Promise<boolean> => (await vpnModule?.isVpnActive()) ?? false;
 
 export async function openSecuritySettings(): Promise<void> {

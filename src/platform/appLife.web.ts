@@ -6,7 +6,7 @@ export type { AppStateStatus };
 
 export const restartApp = (): void => location.reload();
 
-/** Leaves a page that holds nothing of the app but its name, which opens it again. */
+/** Replaces the app's page by one that holds only the app's name, as a link that opens the app again. */
 export function exitApp(): void {
   const page = document.implementation.createHTMLDocument(document.title);
   const style = page.createElement('style');
@@ -32,7 +32,7 @@ export function forceRTL(isRTL: boolean): void {
   document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
 }
 
-/** Fields and scroll bars are the browser's own. */
+/** The browser draws fields and scroll bars, so their light or dark display is set here. */
 export function matchDisplay(isDark: boolean): void {
   document.documentElement.style.colorScheme = isDark ? 'dark' : 'light';
 }
@@ -41,5 +41,5 @@ export const isScreenLockSet = async (): Promise<boolean> => getDemoDevice().sta
 
 export const isVpnActive = async (): Promise<boolean> => getDemoDevice().state.vpn;
 
-/** The panel beside the phone serves as its settings: there is nothing to open. */
+/** There are no settings to open: the panel beside the phone takes their place. */
 export const openSecuritySettings = async (): Promise<void> => undefined;

@@ -1,7 +1,7 @@
 import { AppState, type AppStateStatus, Linking } from 'react-native';
 import { awaitFirstLink, takeFirstLink } from './appLinks';
 
-test('the link that opens an app which a message had started is its first one, and those of later on are not', async () => {
+test('if a message started the app, the link that opens it counts as its first link, and later links don’t', async () => {
   const opened = jest.spyOn(Linking, 'addEventListener');
   const moved = jest.spyOn(AppState, 'addEventListener');
   const remove = jest.fn();

@@ -3,7 +3,7 @@ import { whenInFront } from './whenInFront';
 
 const listeners: ((url: string) => void)[] = [];
 
-/** Hears of links that bring the customer back to the running app, as long as nobody listens who has come later. */
+/** Listens to links that bring the customer back to the running app. Only the listener added last is called. */
 export function onAppLink(listener: (url: string) => void): () => void {
   listeners.push(listener);
   const subscription = Linking.addEventListener('url', ({ url }) => {
@@ -18,8 +18,8 @@ export function onAppLink(listener: (url: string) => void): () => void {
 let laterLink: string | undefined;
 
 /**
- * A silent message may have started an iPhone's app long before a link opens it: the phone then tells of it as of one
- * that comes while the app runs. To be called at every start.
+ * Must be called at every start. A silent push message may start an iPhone app long before the customer opens it by a
+ * link. The phone then reports that link like one that arrives while the app runs, so it is caught here.
  */
 export function awaitFirstLink(): void {
   const stopListening = onAppLink((url) => (laterLink = url));
@@ -28,7 +28,7 @@ export function awaitFirstLink(): void {
 
 let isFirstTaken = false;
 
-/** The link that has opened the app, for the first who asks. */
+/** The link that opened the app. Only the first caller gets it. */
 export async function takeFirstLink(): Promise<string | undefined> {
   if (isFirstTaken) return undefined;
   isFirstTaken = true;

@@ -1,4 +1,4 @@
-/** A page is never brought back by a link: that would be another page. */
+/** A link always opens a page of its own in the browser, so a running page never receives one. */
 export const onAppLink = (): (() => void) => () => undefined;
 
 export const takeFirstLink = async (): Promise<undefined> => undefined;

@@ -1,4 +1,4 @@
 import { Linking } from 'react-native';
 
-/** The app's own page in the phone's settings, where permissions are given back. */
+/** Opens the app's page in the phone's settings, where the customer can allow what he has refused. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();

@@ -1,2 +1,2 @@
-/** The panel beside the phone serves as its settings: there is nothing to open. */
+/** There are no settings to open: the panel beside the phone takes their place. */
 export const openAppSettings = async (): Promise<void> => undefined;

@@ -2,12 +2,14 @@ import { CredentialsFailure, type CredentialStore } from './credentialTypes';
 import { onAppLaunched } from './navigation/launch';
 
 /**
- * The same store, which asks for one finger or face at a time. Whoever taps twice gets one question: iPhones would ask
- * again, and Android would show no second one, but give its answer for a key that the finger hasn't unlocked.
+ * Wraps the store so that only one question for finger or face is open at a time, also after a double tap. Without
+ * this, iPhones would ask twice. Android would show one question but use its answer for the second key too, which the
+ * finger hasn't unlocked.
  */
 export function askingOnce(store: CredentialStore): CredentialStore {
   let open: { readonly server: string; readonly answer: ReturnType<CredentialStore['get']> } | undefined;
-  // Android tells nobody of the end of a question that has gone with the app's window.
+  // When Android closes the app's window during a question, its promise never settles. So the question is forgotten at
+  // the next launch.
   onAppLaunched(() => (open = undefined));
   return {
     ...store,

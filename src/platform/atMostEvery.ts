@@ -1,4 +1,4 @@
-/** Passes on a value at most once in each span of time. */
+/** Limits how often `report` is called: at most once in `span` milliseconds. */
 export function atMostEvery<T>(span: number, report: (value: T) => void): (value: T) => void {
   let next = 0;
   return (value) => {

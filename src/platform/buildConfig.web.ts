@@ -1,6 +1,6 @@
 import type { BuildConfig } from './buildConfigTypes';
 
-/** The server writes the edition's values into the page, so one page serves every edition. */
+/** Reads the edition's values, which the server writes into the page: so one build serves every edition. */
 function readPage(): BuildConfig {
   const element = document.getElementById('build-config');
   return element?.textContent ? (JSON.parse(element.textContent) as BuildConfig) : {};

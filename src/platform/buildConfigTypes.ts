@@ -1,6 +1,6 @@
 /** The values that an edition fixes when it is built. All are texts; a missing one is unset. */
 export interface BuildConfig {
-  /** Folder name of the edition; also keeps what two editions store on one address apart. */
+  /** Folder name of the edition. It also separates what two editions on the same address store in the browser. */
   readonly EDITION?: string;
   readonly APP_TYPE?: string;
   readonly APP_VERSION_NAME?: string;
@@ -33,13 +33,13 @@ export interface BuildConfig {
   readonly STRING_OVERLAY?: string;
   /** JSON record of the bank's colours, by display. */
   readonly COLOURS?: string;
-  /** Where a page finds the pictures of its edition. */
+  /** Address of the folder with the edition's pictures (browser only). */
   readonly PICTURES?: string;
   readonly MAP_STYLE_URL?: string;
-  /** "true" when the bank itself hands out the app: it then installs new versions too (Android). */
+  /** "true" when the bank itself distributes the Android app, which then also installs new versions. */
   readonly INSTALLS_UPDATES?: string;
-  /** "true" on pages of a demo bank: the console tells what only developers need to know. */
+  /** "true" on pages of a demo bank: the console then also shows messages for developers. */
   readonly DEVELOPMENT?: string;
-  /** "true" opens the gallery of widgets in place of the app; pages for development only. */
+  /** "true" shows the gallery of widgets instead of the app; only for development. */
   readonly GALLERY?: string;
 }

@@ -7,13 +7,13 @@ export interface DateFields {
   readonly day: number;
 }
 
-/** The library knows the leap years of these Gregorian years only, and fails for all others. */
+/** The library knows the leap years of these Gregorian years only, and throws for all others. */
 const [FIRST_YEAR, LAST_YEAR] = [600, 3700];
 const CYCLE = 400;
 
 /**
- * Whole cycles between a year and the known ones. After a cycle both calendars are back where they were, give or
- * take a day: enough for "9999-12-31" and other dates that stand for "never".
+ * How many years to subtract, in whole cycles, so that the library knows the year. After a cycle both calendars match
+ * again, give or take a day. That is enough for "9999-12-31" and other dates that stand for "never".
  */
 function yearsBeyond(year: number): number {
   if (year > LAST_YEAR) return Math.ceil((year - LAST_YEAR) / CYCLE) * CYCLE;
@@ -33,14 +33,14 @@ export function toGregorianFields({ year, month, day }: DateFields): DateFields 
 
 export const getJalaliMonthLength = (year: number, month: number): number => jalaaliMonthLength(year, month);
 
-/** The day stays, as far as the month reaches. */
+/** Keeps the day, or takes the last day of the month if that is shorter. */
 export function addJalaliMonths({ year, month, day }: DateFields, count: number): DateFields {
   const months = year * 12 + month - 1 + count;
   const [newYear, newMonth] = [Math.floor(months / 12), (months % 12) + 1];
   return { year: newYear, month: newMonth, day: Math.min(day, getJalaliMonthLength(newYear, newMonth)) };
 }
 
-/** A date without a time; scripts read it as midnight in Greenwich, people as midnight at home. */
+/** A date without a time. `Date` reads it as midnight in UTC, but people mean midnight in local time. */
 const DATE_ONLY = /^\d{4}-\d{2}-\d{2}$/;
 const [LETTER_T, LETTER_Z, TWO_ZEROS] = [84, 90, 528];
 
@@ -61,7 +61,7 @@ function readCommonForm(text: string): number | undefined {
   return Date.UTC(year, month - 1, day, hour, minute, second, milliseconds);
 }
 
-/** Milliseconds that have become a text on their way, as they do in the tables of the bank's forms. */
+/** Milliseconds since 1970 written as text, as in the tables of the bank's forms. */
 const MILLISECONDS = /^\d{11,14}$/;
 
 /** Milliseconds since 1970 of an ISO 8601 text; one without an offset is local time. NaN when unreadable. */

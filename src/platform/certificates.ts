@@ -8,9 +8,9 @@ export interface CertificateHolder {
   readonly traceId: string;
 }
 
-/** How an enrolment or a face authentication on the module's own screens ended. */
+/** The result of an enrolment or a face authentication, which run on the module's own screens. */
 export interface CertificateResult {
-  /** -1, as number or text: the flow was completed. */
+  /** -1, as number or text, if the customer completed the steps. */
   readonly resultCode: number | string;
   readonly is_enrolled?: boolean;
   readonly is_authenticated?: boolean;
@@ -21,7 +21,7 @@ export interface CertificateResult {
 /** Every operation fails with an error whose `code` names the reason. */
 export interface CertificateModule {
   authenticate(locale: string | undefined, nationalCode: string): Promise<void>;
-  /** `isOtpReadonly` is Android's alone. */
+  /** Only Android takes `isOtpReadonly`. */
   enroll(
     locale: string | undefined,
     authority: CertificateAuthority | undefined,
@@ -37,7 +37,7 @@ export interface CertificateModule {
     locale: string | undefined,
     authority: CertificateAuthority,
   ): Promise<{ signedText: string; signedTextWithNationalCode: string }>;
-  /** JSON list of documents in, JSON list of signed documents out. */
+  /** Takes a JSON list of documents and returns a JSON list of signed documents. */
   signPdf(documents: string, locale: string | undefined, authority: CertificateAuthority): Promise<string>;
   getUser(): Promise<CertificateHolder | null>;
   logOut(authority: CertificateAuthority): Promise<void>;
@@ -48,7 +48,7 @@ interface CertificateEvents {
   onActivityResult: (result: CertificateResult) => void;
 }
 
-/** The face-authentication and certificate module; its native part is not in this project. */
+/** The module for face authentication and certificates; its native code is not in this project. */
 const native = findNativeModule<CertificateModule, CertificateEvents>('LumoraModule');
 
 const missing = (): Promise<never> =>

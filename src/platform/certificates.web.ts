@@ -10,8 +10,8 @@ import { bytesToBase64, utf8ToBytes } from './digests';
 export type { CertificateAuthority, CertificateHolder, CertificateModule, CertificateResult };
 
 /**
- * A phone's certificate module, played by the demo device: it holds certificates, signs with a real key of its
- * own and fails with the code that the device names. Its screens take a moment and then report their result.
+ * Stands in for a phone's certificate module. It keeps certificates on the demo device, signs with a real key of its
+ * own, and fails with the code that the demo device names. Its screens take a moment and then report their result.
  */
 const ALGORITHM = { name: 'ECDSA', namedCurve: 'P-256' } as const;
 const FLOW_TIME = 800;
@@ -42,7 +42,7 @@ async function signText(text: string, authority: CertificateAuthority): Promise<
     privateKey,
     new Uint8Array(utf8ToBytes(text)),
   );
-  // The certificate travels with the signature, or nobody could tell whose it is.
+  // The certificate is sent with the signature, since it tells who has signed.
   const signed = {
     nationalCode: holder.nationalCode,
     publicKey: await LumoraModule.getPublicKey(),
@@ -60,7 +60,8 @@ export const LumoraModule: CertificateModule = {
     checkFailure();
     const info = JSON.parse(infoDto || '{}') as { nationalCode?: string; phoneNumber?: string };
     const device = getDemoDevice();
-    // The module's own screens ask strangers for their national card and their number.
+    // If the app doesn't know the customer, the real module asks for his national card and phone number on its own
+    // screens.
     const { stranger } = device.state;
     const holder = {
       nationalCode: info.nationalCode ?? stranger.nationalCode,

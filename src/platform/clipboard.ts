@@ -2,8 +2,8 @@ import * as Clipboard from 'expo-clipboard';
 import { Platform } from 'react-native';
 
 /**
- * Text on the clipboard, or empty; also when it can't be read. iPhones would ask the customer at each look: there
- * `PasteButton` reads it.
+ * The text on the clipboard. Empty if there is none or it can't be read, and always on iPhones: they would ask the
+ * customer each time, so `PasteButton` reads it there.
  */
 export const readClipboard = async (): Promise<string> =>
   Platform.OS === 'ios' ? '' : Clipboard.getStringAsync().catch(() => '');

@@ -1,4 +1,4 @@
-/** Text on the clipboard, or empty; also when it can't be read. */
+/** The text on the clipboard. Empty if there is none or it can't be read. */
 export async function readClipboard(): Promise<string> {
   try {
     return await navigator.clipboard.readText();
@@ -7,7 +7,7 @@ export async function readClipboard(): Promise<string> {
   }
 }
 
-/** Pages without a secure origin have no clipboard of their own; copying a selection works everywhere. */
+/** Pages without HTTPS can't use `navigator.clipboard`, but copying selected text works everywhere. */
 function copySelection(text: string): void {
   const field = document.createElement('textarea');
   field.value = text;

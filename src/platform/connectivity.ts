@@ -7,7 +7,7 @@ import {
 
 export interface Connection {
   readonly connected: boolean;
-  /** "none" offline; "unknown" only when the device can't tell whether it is online. */
+  /** "none" when offline. "unknown" only when the device can't tell whether it is online. */
   readonly type: string;
 }
 

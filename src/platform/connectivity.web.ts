@@ -2,7 +2,7 @@ import type { Connection } from './connectivity';
 
 export type { Connection };
 
-/** Few browsers name the kind of their connection; "other" tells that there is one. */
+/** Few browsers tell the kind of connection; "other" means online, kind unknown. */
 const read = (): Connection =>
   navigator.onLine ? { connected: true, type: 'other' } : { connected: false, type: 'none' };
 

@@ -7,7 +7,7 @@ export interface DeviceContact {
   readonly thumbnailPath: string;
 }
 
-/** Everybody in the phone's address book; fails when the customer keeps it to himself. */
+/** Everybody in the phone's address book. Fails if the customer doesn't allow the app to read it. */
 export async function readContacts(): Promise<DeviceContact[]> {
   const { granted } = await Contacts.requestPermissionsAsync();
   if (!granted) throw new Error('The contacts may not be read.');

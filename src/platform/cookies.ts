@@ -5,8 +5,8 @@ interface NetworkModule extends TurboModule {
 }
 
 /**
- * Empties the store of cookies that requests take from, which would otherwise join the session's cookie. On Android
- * they take from none; what the system has there is of the pages inside the app, who would forget their visitors.
+ * iPhones add the cookies of this store to each request, beside the session's own cookie, so the store is emptied.
+ * Android adds none to requests: its store belongs to the web pages inside the app, which would forget their visitors.
  */
 export async function clearCookies(): Promise<void> {
   if (Platform.OS === 'android') return;

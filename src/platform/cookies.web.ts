@@ -1,2 +1,2 @@
-/** The browser's requests to the bank neither send nor store its cookies: there is nothing to clear. */
+/** Nothing to clear: the browser neither sends nor stores cookies with requests to the bank. */
 export const clearCookies = async (): Promise<void> => undefined;

@@ -1,8 +1,8 @@
 import { findNativeModule } from './nativeModule';
 
-/** Android's part of `modules/bank-phone`. */
+/** Native module in `modules/bank-phone`, only on Android. */
 const screen = findNativeModule<object, { onCoveredTouch: () => void }>('ScreenModule');
 
-/** Hears of touches that counted for nothing, since they came through another app's window. */
+/** Calls back for each touch that Android has ignored because it came through another app's window. */
 export const onCoveredTouch = (listener: () => void): void =>
   void screen?.addListener('onCoveredTouch', listener);

@@ -1,2 +1,2 @@
-/** Browsers keep such touches to themselves. */
+/** Browsers don't report touches on a covered page. */
 export const onCoveredTouch = (_listener: () => void): void => undefined;

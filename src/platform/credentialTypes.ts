@@ -5,16 +5,16 @@ export interface Credentials {
   readonly password: string;
 }
 
-/** What the system's question says. */
+/** The texts of the system's dialog that asks for face or finger. */
 interface BiometricPrompt {
   readonly title?: string;
   readonly cancel?: string;
 }
 
 export type CredentialsFailureReason =
-  /** The enrolled faces or fingers have changed since the entry was written: it is lost for good. */
+  /** Faces or fingers were enrolled or removed since the entry was written, which makes it unreadable for good. */
   | 'invalidated'
-  /** The entry's key refuses its service: the entry is lost too. */
+  /** The sensor accepted the customer, but the entry's key can't decrypt it: the entry is lost too. */
   | 'notAuthenticated'
   /** The sensor is locked for a while; the entry stays. */
   | 'tooManyAttempts'
@@ -32,14 +32,17 @@ export class CredentialsFailure extends Error {
   }
 }
 
-/** One user name and password for each server name, given out only after a look or a touch at the sensor. */
+/**
+ * Stores one user name and password for each server name. They can be read only after the sensor has accepted a face or
+ * a finger.
+ */
 export interface CredentialStore {
-  /** What the device's sensor reads; null without a sensor or with nothing enrolled. */
+  /** Face or fingerprint; null if the device has no sensor or nothing is enrolled. */
   getSensorKind(): Promise<BiometryKind | null>;
-  /** Asks nobody. */
+  /** Whether there is an entry. Doesn't ask for face or finger. */
   has(server: string): Promise<boolean>;
   set(server: string, credentials: Credentials): Promise<void>;
-  /** Asks for face or finger. Null when there is no entry; every other end is a `CredentialsFailure`. */
+  /** Asks for face or finger. Null when there is no entry; all other failures reject with a `CredentialsFailure`. */
   get(server: string, prompt?: BiometricPrompt): Promise<Credentials | null>;
   remove(server: string): Promise<void>;
 }

@@ -13,7 +13,7 @@ test.each([
   ['E_AUTH_CANCELED', 'FaceID', true, 'cancelled'],
   ['E_AUTH_ERROR', 'FaceID', true, 'failed'],
   ['E_AUTH_ERROR', null, true, 'tooManyAttempts'],
-  // Its owner doesn't let the app look at him.
+  // The customer hasn't allowed the app to use Face ID.
   ['E_AUTH_ERROR', null, false, 'failed'],
 ] as const)(
   'an iPhone that refuses with %s, its sensor %s, enrolled %s',

@@ -18,7 +18,10 @@ const getSensorKind = async (): Promise<BiometryKind | null> => {
   return (type && kinds[type]) ?? null;
 };
 
-/** The keychain doesn't say that the sensor is locked: then there is none, though it knows a finger or a face. */
+/**
+ * The keychain has no error code for a locked sensor. It then reports no sensor at all, although a face or finger is
+ * still enrolled.
+ */
 async function describe(error: unknown): Promise<CredentialsFailure> {
   const { message, code } = error as Error & { readonly code?: string };
   if (code === ERROR_CODE.AUTH_CANCELED) return new CredentialsFailure('cancelled', message);
@@ -29,7 +32,7 @@ async function describe(error: unknown): Promise<CredentialsFailure> {
   return new CredentialsFailure(isLocked ? 'tooManyAttempts' : 'failed', message);
 }
 
-/** The keychain forgets an entry by itself once other faces or fingers are enrolled. */
+/** The keychain itself deletes an entry when the enrolled faces or fingers change. */
 const store: CredentialStore = {
   getSensorKind,
 

@@ -10,7 +10,7 @@ import { findNativeModule } from './nativeModule';
 
 export * from './credentialTypes';
 
-/** Android's part of `modules/bank-phone`. A failed reading names its reason as the code. */
+/** Native module in `modules/bank-phone`, only on Android. If reading fails, the error's `code` names the reason. */
 interface CredentialModule {
   getSensorKind(): Promise<BiometryKind | null>;
   has(name: string): Promise<boolean>;

@@ -6,7 +6,7 @@ export * from './credentialTypes';
 
 const name = (server: string): string => `credentials/${server}`;
 
-/** Browsers hand no page a fingerprint: the demo device stands in for the sensor and its answers. */
+/** Browsers give pages no access to a fingerprint sensor, so the demo device supplies one and its answers. */
 export const credentials: CredentialStore = {
   async getSensorKind() {
     const { sensor } = getDemoDevice().state;

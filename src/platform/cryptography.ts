@@ -12,11 +12,12 @@ import type { Envelope, KeyPair } from './keyAgreementTypes';
 import { p256 } from './p256';
 import { messageKeys } from './secureStore';
 
-/** Longer than a key, so that its remainder is spread evenly over the curve's range. */
+/** In bytes. Longer than a key, so that the remainder of the division is spread evenly over the curve's range. */
 const SEED = 48;
 const INFO = utf8ToBytes('mobile-bank/e2e/v1');
 
-// A key pair serves a whole session: the table that would speed up hundreds of them takes longer than it saves.
+// Precomputing a large table pays only for hundreds of key pairs. The app makes one per session, so the table is kept
+// minimal.
 p256.Point.BASE.precompute(1, true);
 
 async function createEnvelope(shared: Uint8Array): Promise<Envelope> {
@@ -30,7 +31,7 @@ async function createEnvelope(shared: Uint8Array): Promise<Envelope> {
 export function toKeyPair(privateKey: Uint8Array): KeyPair {
   return {
     publicKey: bytesToBase64(p256.getPublicKey(privateKey, false)),
-    // The first byte of the shared point only names its form; the secret is the x coordinate.
+    // The first byte of the shared point only tells its format. The secret is the x coordinate behind it.
     agree: async (other) => createEnvelope(p256.getSharedSecret(privateKey, base64ToBytes(other)).slice(1)),
   };
 }
@@ -39,7 +40,7 @@ const createPrivateKey = (): Uint8Array => p256.utils.randomSecretKey(getRandomB
 
 export const createKeyPair = async (): Promise<KeyPair> => toKeyPair(createPrivateKey());
 
-/** Key pairs that outlive the app's process. */
+/** Writes and reads key pairs that must outlive the app's process. */
 export const keyPairs = {
   async get(name: string): Promise<KeyPair | undefined> {
     const stored = await messageKeys.get(name);

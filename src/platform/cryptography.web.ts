@@ -46,7 +46,7 @@ export async function toKeyPair({ publicKey, privateKey }: CryptoKeyPair): Promi
   };
 }
 
-/** The private half can't be read out, not even by the app. */
+/** Not extractable: even the app can't read the private key. */
 const generate = (): Promise<CryptoKeyPair> => crypto.subtle.generateKey(CURVE, false, ['deriveBits']);
 
 export const createKeyPair = async (): Promise<KeyPair> => toKeyPair(await generate());

@@ -2,26 +2,29 @@ import { buildConfig } from './buildConfig';
 import { type PushMessage, readSilentMessage } from './pushMessageTypes';
 
 /**
- * What the browser's stand-ins for phone facilities answer. The panel beside the phone and the journeys steer
- * them through `window.demoDevice.set({…})`; the app itself never does. Settings outlive a reload, as a
- * phone's own settings outlive an app's restart.
+ * Answers in place of a phone's hardware and system when the app runs in a browser. The panel beside the phone and the
+ * journeys change them through `window.demoDevice.set({…})`; the app itself never does. They outlive a reload, as a
+ * phone's settings outlive a restart of the app.
  */
 interface DemoDeviceState {
-  /** The biometric sensor, and what the next prompts answer. */
+  /** The biometric sensor. `biometricAnswer` is how it answers the next questions. */
   readonly sensor: 'none' | 'fingerprint' | 'face';
   readonly biometricAnswer: 'ok' | 'invalidated' | 'notAuthenticated' | 'tooManyAttempts' | 'cancelled';
   readonly contacts: readonly DemoContact[];
-  /** Answers to Android's permission questions by full name; what is not named is granted. */
+  /**
+   * Answers to Android's permission questions, by the permission's full name. Permissions that are missing here are
+   * granted.
+   */
   readonly permissions: Readonly<Record<string, 'granted' | 'denied' | 'never_ask_again'>>;
-  /** Text that the camera sees as soon as a scanner is open; empty: it sees nothing. */
+  /** The text of the code that the camera sees once a scanner is open. If empty, it sees none. */
   readonly cameraCode: string;
-  /** Card number that the card scanner reads; empty: it fails. */
+  /** The card number that the card scanner reads. If empty, the scanner fails. */
   readonly scannedCard: string;
   /** Certificates on the phone, by authority, each with the national code of its holder. */
   readonly certificates: Readonly<Record<string, { nationalCode: string; phoneNumber: string }>>;
-  /** Who shows his card to the certificate module when the app doesn't know him. */
+  /** Whose data the certificate module reports when the app doesn't know the customer. */
   readonly stranger: { readonly nationalCode: string; readonly phoneNumber: string };
-  /** Code with which the certificate module fails next; empty: it succeeds. */
+  /** The code with which the certificate module fails next. If empty, it succeeds. */
   readonly certificateFailure: string;
   readonly vpn: boolean;
   readonly screenLock: boolean;
@@ -66,7 +69,7 @@ function readToken(): string {
   return token;
 }
 
-/** Of the demo bank that this edition asks. */
+/** Address of the push service of the edition's demo bank. */
 const PUSHES = (buildConfig.SERVER_URL ?? '').replace(/bank\/$/, 'demo/pushes');
 
 function createPushService() {
@@ -81,7 +84,7 @@ function createPushService() {
       return () => listeners.delete(listener);
     };
   const push = (message: PushMessage): void => messageListeners.forEach((listener) => listener(message));
-  /** To the demo bank's push service. */
+  /** Connects to the demo bank's push service. */
   const connect = (): void => {
     connection?.close();
     connection = new EventSource(`${PUSHES}?token=${token}`);
@@ -100,7 +103,7 @@ function createPushService() {
       if (connection) connect();
     },
     topics: new Set<string>(),
-    /** What the phone shows outside the app. */
+    /** The notifications that the phone shows outside the app. */
     notifications,
     onMessage(listener: (message: PushMessage) => void) {
       if (!connection) connect();
@@ -147,7 +150,7 @@ declare global {
   }
 }
 
-/** Only browser sides of the platform layer may call this. */
+/** Only the `.web.ts` files of the platform layer may call this. */
 export function getDemoDevice(): DemoDevice {
   return (window.demoDevice ??= createDemoDevice());
 }

@@ -1,11 +1,11 @@
 import { buildConfig } from './buildConfig';
 
-/** Also on the page of a demo bank, which is built like a release. */
+/** Also true on the page of a demo bank, although it is built like a release. */
 export const isDevelopment = __DEV__ || buildConfig.DEVELOPMENT === 'true';
 
 const told = new Set<string>();
 
-/** What would take long to find out; once is enough. */
+/** Writes a hint to the console that saves developers a long search. Each hint is shown once. */
 export function tellDevelopers(words: string): void {
   if (!isDevelopment || told.has(words)) return;
   told.add(words);

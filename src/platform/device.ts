@@ -4,30 +4,30 @@ import * as Device from 'expo-device';
 import { Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
 
-/** What a device tells of itself. A fact it doesn't know is undefined; no question fails for that. */
+/** Facts about the device. What it doesn't know is undefined; no method rejects. */
 export interface DeviceFacts {
   readonly os: 'android' | 'ios';
   readonly osVersion: string | undefined;
   readonly manufacturer: string | undefined;
   readonly brand: string | undefined;
-  /** Name of the model, or its technical id when it has no name. */
+  /** Name of the model, or its technical ID when it has no name. */
   readonly model: string | undefined;
   readonly isEmulator: boolean;
-  /** Android's. */
+  /** Android's API level; undefined on other platforms. */
   readonly apiLevel: number | undefined;
-  /** The same after every start. */
+  /** An ID of the device that stays the same after a restart. */
   getUniqueId(): Promise<string | undefined>;
   /** Milliseconds since 1970. */
   getFirstInstallTime(): Promise<number | undefined>;
   getInstallReferrer(): Promise<string | undefined>;
   getPowerState(): Promise<object | undefined>;
-  /** What an SMS must carry for Android to hand it to this app without asking. */
+  /** The hash that an SMS must contain so that Android passes it to this app without asking the customer. */
   getSmsAppHash(): Promise<string | undefined>;
 }
 
 const isAndroid = Platform.OS === 'android';
 
-/** Android's part of `modules/bank-phone`. */
+/** Native module in `modules/bank-phone`, only on Android. */
 const deviceModule = findNativeModule<{ getAppSignForSMS(): Promise<string> }>('DeviceInfoModule');
 
 export const device: DeviceFacts = {
@@ -41,7 +41,7 @@ export const device: DeviceFacts = {
   getUniqueId: async () =>
     isAndroid ? Application.getAndroidId() : ((await Application.getIosIdForVendorAsync()) ?? undefined),
   getFirstInstallTime: async () => (await Application.getInstallationTimeAsync()).getTime(),
-  // Phones without the shop's services can't tell, and there are many.
+  // Fails on phones without the app store's services, and there are many.
   getInstallReferrer: async () =>
     isAndroid ? Application.getInstallReferrerAsync().catch(() => undefined) : undefined,
   getPowerState: () => Battery.getPowerStateAsync(),

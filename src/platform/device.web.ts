@@ -16,7 +16,7 @@ interface WithBattery {
   getBattery?(): Promise<{ readonly level: number; readonly charging: boolean }>;
 }
 
-/** A browser counts as an Android phone, so that every branch for Android is seen in it. */
+/** A browser is reported as an Android phone, so that the code for Android runs in it. */
 export const device: DeviceFacts = {
   os: 'android',
   osVersion: '15',

@@ -30,6 +30,6 @@ test.each([
   expect(bytesToUtf8(base64ToBytes(base64))).toBe(text);
 });
 
-test('what is no Base64 is refused', () => {
+test('text that isn’t valid Base64 is refused', () => {
   expect(() => base64ToBytes('Zm9*')).toThrow();
 });

@@ -13,14 +13,14 @@ export const hmacSha1 = (key: Uint8Array, message: Uint8Array): Uint8Array => hm
 
 export const bytesToUtf8 = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
 
-/** The newest systems convert by themselves, several times as fast. */
+/** Newer systems have these methods built in, and they are several times as fast. */
 interface NativeBase64 {
   readonly fromBase64?: (text: string) => Bytes;
   readonly prototype: { readonly toBase64?: (this: Uint8Array) => string };
 }
 const native = Uint8Array as unknown as NativeBase64;
 
-/** As many characters as a call surely takes at once. */
+/** How many characters one call of `String.fromCharCode` can safely take. */
 const PIECE = 8192;
 
 export function bytesToBase64(bytes: Uint8Array): string {
@@ -32,7 +32,7 @@ export function bytesToBase64(bytes: Uint8Array): string {
   return btoa(characters);
 }
 
-/** Throws on a text that is no Base64. */
+/** Throws if the text isn't valid Base64. */
 export function base64ToBytes(text: string): Bytes {
   if (native.fromBase64) return native.fromBase64(text);
   const characters = atob(text);

@@ -1,5 +1,7 @@
-/** So long after something came up, a touch was still meant for what was there before, in milliseconds. */
+/**
+ * For this many milliseconds after something new has appeared, a touch still counts as meant for what was there before.
+ */
 export const DOUBLE_TAP = 300;
 
-/** Nobody has read what stands there for a shorter time, in milliseconds. */
+/** In milliseconds. What has been on screen for a shorter time can't have been read yet. */
 export const READING_TIME = 1000;

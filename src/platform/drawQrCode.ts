@@ -1,9 +1,9 @@
 import { create } from 'qrcode';
 
 interface Drawing {
-  /** Dots on each side. */
+  /** Number of dots on each side. */
   readonly size: number;
-  /** All dark dots as one path, so that a large code stays one node. */
+  /** SVG path of all dark dots. A single path keeps a large code one node. */
   readonly path: string;
 }
 

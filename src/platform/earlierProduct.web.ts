@@ -1,2 +1,2 @@
-/** Browsers never had the earlier product. */
+/** The earlier product never ran in browsers. */
 export const earlierProduct = null;

@@ -2,10 +2,13 @@ export interface Subscription {
   remove(): void;
 }
 
-// Every event brings its own argument; its listeners know which.
+// The argument's type depends on the event. Each listener declares the type that its event passes.
 type Handler = (argument?: never) => void;
 
-/** Names with listeners. One argument per event; a listener added or removed while an event runs counts from the next. */
+/**
+ * Calls listeners by the name of an event, with at most one argument. A listener added or removed during an event
+ * counts from the next one on.
+ */
 class Emitter {
   private readonly handlers = new Map<string, readonly Handler[]>();
 

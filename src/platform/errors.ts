@@ -11,17 +11,17 @@ interface HermesInternal {
   }): void;
 }
 
-/** Part of `modules/bank-phone`: what the system said of the last crash. */
+/** Native module in `modules/bank-phone` that reads the system's description of the last crash. */
 interface NativeErrorModule {
   read(): Promise<string | null>;
   forget(): Promise<void>;
 }
 
-/** Errors of the app's own code that nothing else has caught; replaces an earlier handler. */
+/** Sets the handler of uncaught errors in the app's JavaScript. It replaces an earlier handler. */
 export function setErrorHandler(handler: (error: unknown) => void): void {
   const engine = globalThis as unknown as { ErrorUtils: ErrorUtils; HermesInternal?: HermesInternal };
   engine.ErrorUtils.setGlobalHandler((error) => handler(error));
-  // Promises that fail unheard would otherwise vanish in a build for customers.
+  // In release builds, rejected promises that nobody catches would otherwise vanish without a trace.
   engine.HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,
     onUnhandled: (_, reason) => handler(reason),
@@ -29,8 +29,8 @@ export function setErrorHandler(handler: (error: unknown) => void): void {
 }
 
 /**
- * Native code that fails takes the app with it: its failure is told at a later start, as the system describes it,
- * and kept until it was reported.
+ * Reports a crash in native code. Such a crash ends the app, so it is reported at a later start, in the system's own
+ * description. The description is deleted only after it has been reported.
  */
 export async function reportNativeError(report: (description: string) => Promise<void>): Promise<void> {
   const errors = findNativeModule<NativeErrorModule>('NativeErrorModule');

@@ -8,6 +8,6 @@ export function setErrorHandler(handler: (error: unknown) => void): void {
   current = handler;
 }
 
-/** A page has no native code of its own. */
+/** A web page has no native code that could crash. */
 export const reportNativeError = async (_report: (description: string) => Promise<void>): Promise<void> =>
   undefined;

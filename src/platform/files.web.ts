@@ -34,7 +34,7 @@ export async function writeFile(path: string, content: FileContent): Promise<voi
   await (await open()).put(address(path), new Response(toBlob(content)));
 }
 
-/** The file as a multipart upload takes it. */
+/** The file's address for a multipart upload. */
 export const fileAddress = async (path: string): Promise<string> => URL.createObjectURL(await read(path));
 
 export async function removeFile(path: string): Promise<void> {
@@ -46,7 +46,7 @@ export async function removeFolder(path: string): Promise<void> {
   await Promise.all((await keysUnder(cache, path)).map((url) => cache.delete(url)));
 }
 
-/** Shows the file in a new tab, or downloads it when the browser keeps tabs closed. */
+/** Shows the file in a new tab, or downloads it if the browser blocks new tabs. */
 export async function openFile(path: string, mimeType: string): Promise<void> {
   const content = new Blob([await read(path)], { type: mimeType });
   const opened = window.open(URL.createObjectURL(content), '_blank');

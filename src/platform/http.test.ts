@@ -8,7 +8,7 @@ jest.mock('react-native-ssl-public-key-pinning', () => ({
   initializeSslPinning: jest.fn(async () => undefined),
 }));
 
-test('cookies that a phone has joined are told apart', () => {
+test('cookies that a phone has joined into one header are split again', () => {
   const first = 'SESSION=a=b; Expires=Wed, 21 Oct 2026 07:28:00 GMT; Path=/';
   expect(splitCookies(`${first}, NODE=n1; Path=/`)).toEqual([first, 'NODE=n1; Path=/']);
   expect(splitCookies(first)).toEqual([first]);

@@ -23,10 +23,10 @@ function readHeaders(text: string): Record<string, string> {
   return headers;
 }
 
-/** Phones join several "Set-Cookie" lines with commas; the date in "Expires" has one too. */
+/** Phones join several "Set-Cookie" lines with commas, but the date in "Expires" contains a comma too. */
 export const splitCookies = (joined: string): string[] => joined.split(/,\s*(?=[^;,=\s]+=)/);
 
-// Only this interface goes through the connections that are pinned.
+// Uses XMLHttpRequest because only its connections are checked against the pinned keys.
 function exchange(
   { method, url, headers = {}, timeout = 0 }: HttpRequest,
   body?: string | FormData,
@@ -48,7 +48,7 @@ function exchange(
     };
     request.ontimeout = () => reject(new HttpFailure('timeout', `${url} did not answer in time`));
     request.onerror = () => {
-      // A failed request carries the system's description in place of an answer.
+      // If a request fails, `responseText` holds the system's description of the error.
       const description = request.responseText;
       reject(new HttpFailure(OFFLINE.test(description) ? 'offline' : 'failed', description));
     };
@@ -56,19 +56,19 @@ function exchange(
   });
 }
 
-/** Completes with every answer, refusals too; fails with an `HttpFailure` when none comes. */
+/** Resolves with every response, also with an error status. Rejects with an `HttpFailure` if there is no response. */
 export async function send(request: HttpRequest): Promise<HttpAnswer> {
   if (request.isPinned) await pinServer(request.url);
   return exchange(request, request.body);
 }
 
-/** Sends files as a form. */
+/** Uploads files as multipart form data. */
 export async function upload({ parts, headers, ...request }: UploadRequest): Promise<HttpAnswer> {
   if (request.isPinned) await pinServer(request.url);
   const form = new FormData();
   for (const { name, filename, address } of parts) {
     const file = { uri: address, name: filename, type: 'application/octet-stream' };
-    // A phone's forms take a file by its address.
+    // In React Native, `FormData` takes a file as an object with its address.
     form.append(name, file as unknown as Blob);
   }
   return exchange({ method: 'POST', ...request, headers: withoutType(headers) }, form);

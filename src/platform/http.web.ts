@@ -11,7 +11,7 @@ import {
 
 export * from './httpTypes';
 
-/** A page may neither send "Cookie" nor read "Set-Cookie"; the bank knows these in their place. */
+/** A web page may neither send "Cookie" nor read "Set-Cookie". The bank accepts and sends this header instead. */
 const COOKIE = 'X-App-Cookie';
 const SET_COOKIE = 'x-app-set-cookie';
 

@@ -3,25 +3,28 @@ export interface HttpRequest {
   readonly url: string;
   readonly headers?: Readonly<Record<string, string>>;
   readonly body?: string;
-  /** Milliseconds; without it the request waits as long as it takes. */
+  /** In milliseconds. Without it the request has no time limit. */
   readonly timeout?: number;
-  /** Takes an answer only from a server that holds one of the build's keys. Pages leave that to their browser. */
+  /**
+   * Accepts the response only from a server with one of the pinned keys. Has no effect in browsers, which check the
+   * server themselves.
+   */
   readonly isPinned?: boolean;
 }
 
 export interface HttpAnswer {
   readonly status: number;
   readonly body: string;
-  /** By lower-case names, without the cookies. */
+  /** Response headers by lower-case name, without the cookies. */
   readonly headers: Readonly<Record<string, string>>;
-  /** The "Set-Cookie" lines. */
+  /** The response's "Set-Cookie" lines. */
   readonly cookies: readonly string[];
 }
 
 interface UploadPart {
   readonly name: string;
   readonly filename: string;
-  /** Address of a file, as `fileAddress` gives it. */
+  /** The file's address, as returned by `fileAddress`. */
   readonly address: string;
 }
 
@@ -30,15 +33,17 @@ export interface UploadRequest extends Pick<HttpRequest, 'url' | 'headers' | 'is
 }
 
 export interface DownloadRequest extends Pick<HttpRequest, 'url' | 'headers'> {
-  /** Path under the app's cache folder; an earlier file gives way. */
+  /** Path under the app's cache folder. An earlier file of that name is replaced. */
   readonly path: string;
-  /** From 0 to 1, at most every 250 ms; silent when the server doesn't tell the size. */
+  /**
+   * Called with a number from 0 to 1, at most every 250 ms. Never called if the server doesn't tell the file's size.
+   */
   readonly onProgress?: (fraction: number) => void;
-  /** Ends the download; it then fails. */
+  /** Cancels the download, which then rejects. */
   readonly signal?: AbortSignal;
 }
 
-/** No answer came. */
+/** The request got no response. */
 export class HttpFailure extends Error {
   override readonly name = 'HttpFailure';
 
@@ -50,6 +55,9 @@ export class HttpFailure extends Error {
   }
 }
 
-/** The system must write a form's content type itself: only it knows the boundary between the parts. */
+/**
+ * Removes "Content-Type": for a form the system must write it, since only the system knows the boundary between the
+ * parts.
+ */
 export const withoutType = (headers: HttpRequest['headers'] = {}): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'));

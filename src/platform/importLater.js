@@ -1,8 +1,8 @@
 const load = require('expo/internal/async-require-module');
 
 /**
- * What `import()` becomes. Code that several screens share lies in one file of the page, which grows with every
- * screen: the page shows its first one without it, and fetches it before the first `import()`.
+ * Replaces `import()` in the browser. Code that several screens share is in one large file. The page shows its first
+ * screen without that file, and fetches it before the first `import()`.
  */
 const place = typeof document === 'undefined' ? null : document.querySelector('meta[name="shared-code"]');
 let shared;

@@ -1,4 +1,4 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** Whether the phone reads the screen to its customer. */
+/** Whether a screen reader is on. */
 export const isReadAloud = (): Promise<boolean> => AccessibilityInfo.isScreenReaderEnabled();

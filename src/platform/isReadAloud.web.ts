@@ -1,2 +1,2 @@
-/** Browsers don't tell. */
+/** Browsers don't tell whether a screen reader is on. */
 export const isReadAloud = async (): Promise<boolean> => false;

@@ -7,7 +7,9 @@ import {
 } from 'react-native';
 import { keepFieldInSight } from './keepFieldInSight';
 
-/** A window of 200 points that begins 100 below the top of the screen. Letters are twice as large there. */
+/**
+ * The scroll view is 200 points high and begins 100 points below the top of the screen. The phone's font scale is 2.
+ */
 const scrollTo = jest.fn();
 const window = {
   measureInWindow: (tell: (...frame: number[]) => void) => tell(0, 100, 320, 200),

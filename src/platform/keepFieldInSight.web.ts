@@ -1,6 +1,6 @@
 import { isMotionReduced } from './reducedMotion';
 
-/** Browsers do it by themselves, as soon as a field has the focus. */
+/** Browsers scroll to a field themselves as soon as it gets the focus. */
 export const keepFieldInSight =
   (_scroller: object): (() => void) =>
   () =>

@@ -22,7 +22,7 @@ jest.mock('./cryptography', () => {
   };
 });
 
-test('a request never announces a dying key', async () => {
+test('after the key pair is removed, requests are encrypted with the new one and announce its public key', async () => {
   Object.assign(buildConfig, { SERVER_PUBLIC_KEY: 'bank' });
   const old = Promise.all([keyAgreement.encrypt('a'), keyAgreement.getPublicKey()]);
   void keyAgreement.removeGeneratedKey();

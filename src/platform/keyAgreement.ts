@@ -4,13 +4,16 @@ import { messageKeys } from './secureStore';
 
 export type { KeyAgreement, KeySlot };
 
-/** The curve's arithmetic is fetched with the first request that needs it. */
+/** Imported only when the first request needs it, since the code for the curve is large. */
 const loadCryptography = () => import('./cryptography');
 
 const SERVER_KEY = 'serverPublicKey_';
 const KEY_PAIR = 'keyPair_';
 
-/** Push messages come after restarts too: the keys that they are made for must outlive the process. */
+/**
+ * The keys for push messages are stored, since such messages also arrive after a restart. All other keys stay in
+ * memory.
+ */
 const isKept = (slot: KeySlot): boolean => slot === 'push';
 
 class Slot {
@@ -21,7 +24,7 @@ class Slot {
 
   constructor(private readonly name: KeySlot) {}
 
-  /** Starts when the slot's earlier operations have ended, however they ended. */
+  /** Runs an operation once the slot's earlier ones have finished or failed. */
   run<T>(operation: (slot: this) => Promise<T>): Promise<T> {
     const result = this.last.then(() => operation(this));
     this.last = result.catch(() => undefined);

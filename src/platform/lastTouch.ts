@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** Where a finger came down, in the window. */
+/** Where a finger touched the window, in points. */
 export interface Touch {
   readonly x: number;
   readonly y: number;
@@ -8,7 +8,7 @@ export interface Touch {
 
 let last: (Touch & { readonly at: number }) | undefined;
 
-/** For the view around everything: it sees each touch begin, and takes none. */
+/** For the app's root view: notes where each touch begins, and leaves the touch to the views inside. */
 export const touchWatch = {
   onStartShouldSetResponderCapture({ nativeEvent }: GestureResponderEvent): boolean {
     last = { x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now() };
@@ -16,9 +16,9 @@ export const touchWatch = {
   },
 };
 
-/** The last touch, if it began within so many milliseconds. */
+/** The last touch, if it began less than `within` milliseconds ago. */
 export function findLastTouch(within: number): Touch | undefined {
   const passed = last ? Date.now() - last.at : NaN;
-  // The phone's clock may have been put back meanwhile.
+  // `passed` is negative if the phone's clock has been put back since.
   return passed >= 0 && passed < within ? last : undefined;
 }

@@ -2,13 +2,16 @@ import { AccessibilityInfo, type TextInstance, type ViewInstance } from 'react-n
 import { sayAloud } from './sayAloud';
 
 /**
- * Takes screen readers to a text or a field. Left alone, they stay where they were.
- * @param name of what has come up: said where no title can be read.
+ * Moves the screen reader's focus to a text or a field. Otherwise it would stay on the view that was pressed.
+ * @param name of the page or sheet that has opened: announced if it has no title to focus.
  */
 export function leadReader(place: TextInstance | ViewInstance | null, name?: string): void {
   if (place) AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
   else if (name) sayAloud(name);
 }
 
-/** Takes them to the title of the next step, where the one before has gone under their eyes. */
+/**
+ * Moves the screen reader's focus to the title of the next step, after a step has replaced the one before on the same
+ * page.
+ */
 export const leadReaderOn = leadReader;

@@ -1,9 +1,11 @@
-/** In browsers pages and sheets take the focus by themselves when they come up. */
+/** Does nothing: in browsers pages and sheets take the focus themselves when they open. */
 export const leadReader = (_text: unknown): void => undefined;
 
-/** Gives what can't be pressed the focus: readers say it, and the next Tab begins there. */
+/**
+ * Focuses an element that can't be pressed, such as a title: screen readers read it out, and the next Tab starts there.
+ */
 export function focusText(element: HTMLElement): void {
-  // What Tab reaches anyway keeps its ring.
+  // Elements that Tab can reach keep their focus ring.
   if (element.tabIndex < 0) {
     element.tabIndex = -1;
     element.style.outline = 'none';
@@ -11,7 +13,7 @@ export function focusText(element: HTMLElement): void {
   element.focus({ preventScroll: true });
 }
 
-/** Whoever types in the next step already stays in his field. */
+/** Focuses the title of the next step, unless the customer is already typing in one of its fields. */
 export function leadReaderOn(text: unknown): void {
   if (text && !document.activeElement?.matches('input, textarea')) focusText(text as HTMLElement);
 }

@@ -1,6 +1,6 @@
 import { swallowClick } from './swallowClick.web';
 
-/** From here on a press of the mouse is a drag. */
+/** How far the pressed mouse must move to count as a drag, in points. */
 const SLOP = 4;
 
 export interface MouseDrag {
@@ -9,7 +9,7 @@ export interface MouseDrag {
   readonly onLetGo: () => void;
 }
 
-/** Lets a mouse drag what browsers let only fingers drag. Returns what ends it. */
+/** Makes a mouse drag work where browsers support only dragging by finger. Returns a function that stops listening. */
 export function listenToMouseDrag(element: HTMLElement, { onGrasp, onDrag, onLetGo }: MouseDrag): () => void {
   let start: PointerEvent | undefined;
   let isDragged = false;

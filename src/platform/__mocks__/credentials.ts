@@ -4,7 +4,7 @@ export * from '../credentialTypes';
 
 const kept = new Map<string, Credentials>();
 
-/** For tests: `jest.mock('#/platform/credentials')`. A phone whose sensor lets everybody pass. */
+/** For tests: `jest.mock('#/platform/credentials')`. Stands for a phone whose sensor accepts every face and finger. */
 export const credentials = {
   getSensorKind: jest.fn<ReturnType<CredentialStore['getSensorKind']>, []>(async () => 'fingerprint'),
   has: async (server) => kept.has(server),

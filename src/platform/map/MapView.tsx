@@ -21,7 +21,7 @@ import {
 
 export type * from './mapTypes';
 
-/** A map with the bank's places, gathered into circles where they stand close together. */
+/** A map with the bank's branches and cash machines. Markers that are close together become one circle. */
 export function MapView(props: MapViewProps) {
   const { ref, styleUrl, centre, zoom, markers, markerImage, digits, clusterColor, clusterRingColor } = props;
   const camera = useRef<CameraRef>(null);
@@ -52,7 +52,7 @@ export function MapView(props: MapViewProps) {
       onDidFailLoadingMap={props.onError}
     >
       <Camera ref={camera} initialViewState={{ center: [centre.longitude, centre.latitude], zoom }} />
-      {/* Without the permission Android would end the app. */}
+      {/* Rendered only with a position: without the permission for it, `UserLocation` would crash the app on Android. */}
       {props.position && <UserLocation heading />}
       <Images images={{ [MARKER_IMAGE]: { source: markerImage } }} />
       <GeoJSONSource
@@ -60,7 +60,7 @@ export function MapView(props: MapViewProps) {
         data={features}
         {...CLUSTERS}
         onPress={(event) => {
-          // Otherwise the map takes it for a press beside the places.
+          // Without this the map would also report a press beside the markers.
           event.stopPropagation();
           const id: unknown = event.nativeEvent.features[0]?.properties?.id;
           if (typeof id === 'string') props.onMarkerPress(id);

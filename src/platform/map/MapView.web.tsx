@@ -15,11 +15,14 @@ import {
 
 export type * from './mapTypes';
 
-/** The page doesn't wait for the styles above; whoever opens a map does. */
+/**
+ * The map's styles are linked with `media="not all"`, so that the page starts without waiting for them. Opening a map
+ * switches them on.
+ */
 for (const styles of document.querySelectorAll<HTMLLinkElement>('link[media="not all"]'))
   styles.media = 'all';
 
-/** Pictures of the page are vector drawings, and the map takes only dots. */
+/** Draws the marker's picture as pixels, since the map accepts no vector drawings. */
 async function drawPicture(source: MapViewProps['markerImage']): Promise<ImageData> {
   const picture = document.createElement('img');
   picture.src = (source as ImageURISource).uri ?? '';
@@ -52,7 +55,7 @@ function createDot(): HTMLElement {
   return dot;
 }
 
-/** Nothing in browsers that have no WebGL, or have switched it off. */
+/** Undefined in browsers without WebGL, or with WebGL switched off. */
 function createMap(container: HTMLElement, props: MapViewProps): Map | undefined {
   const { styleUrl, centre, zoom, label, positionLabel } = props;
   try {
@@ -69,7 +72,7 @@ function createMap(container: HTMLElement, props: MapViewProps): Map | undefined
   }
 }
 
-/** A map with the bank's places, gathered into circles where they stand close together. */
+/** A map with the bank's branches and cash machines. Markers that are close together become one circle. */
 export function MapView(props: MapViewProps) {
   const { ref, styleUrl, markers, position } = props;
   const frame = useRef<HTMLDivElement>(null);
@@ -98,7 +101,7 @@ export function MapView(props: MapViewProps) {
     void created.once('load', () => void addMarkers(created, current.current).catch(fail));
     let hasStyle = false;
     void created.once('style.load', () => (hasStyle = true));
-    // Later ones are about single pieces of the map.
+    // Once the style has loaded, errors are only about single tiles, so they are ignored.
     created.on('error', () => {
       if (!hasStyle) fail();
     });

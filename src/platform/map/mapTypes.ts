@@ -11,32 +11,32 @@ export interface MapMarker extends Coordinates {
 }
 
 export interface MapHandle {
-  /** Moves the middle of the picture; without a zoom the present one stays. */
+  /** Moves the centre of the map. Without `zoom` the current zoom stays. */
   moveTo(place: Coordinates, options: { readonly zoom?: number; readonly duration: number }): void;
 }
 
 export interface MapViewProps {
   readonly ref?: Ref<MapHandle>;
-  /** What screen readers call the map, and the mark where the customer is. */
+  /** What screen readers call the map. `positionLabel` is the name of the customer's position on it. */
   readonly label: string;
   readonly positionLabel: string;
-  /** Address of the vector style. */
+  /** Address of the map's vector style. */
   readonly styleUrl: string;
   readonly centre: Coordinates;
   readonly zoom: number;
   readonly markers: readonly MapMarker[];
   readonly markerImage: ImageSourcePropType;
-  /** Where the customer is, once he has let the app know. */
+  /** The customer's position, once he has allowed the app to know it. */
   readonly position?: Coordinates;
-  /** From nought to nine, as the numbers of places that stand together are written. */
+  /** The digits from 0 to 9 in the customer's language, for the number on a cluster. */
   readonly digits: string;
-  /** What the phone's own bar covers at the top. */
+  /** Height of the phone's status bar, which covers the top of the map. */
   readonly topInset: number;
   readonly clusterColor: string;
   readonly clusterRingColor: string;
-  /** A press on a single marker; one on a cluster does nothing. */
+  /** Called for a press on a single marker, not on a cluster. */
   readonly onMarkerPress: (id: string) => void;
   readonly onPress?: () => void;
-  /** The style did not arrive. */
+  /** Called when the map's style can't be loaded. */
   readonly onError?: () => void;
 }

@@ -33,10 +33,13 @@ export const clusteredPoints = (color: string, ring: string): Layer<CircleLayerS
   },
 });
 
-/** Places of more digits than any bank has branches. */
+/** The decimal places of a cluster's number, without the last digit: enough for 999,999 markers. */
 const PLACES = [5, 4, 3, 2, 1] as const;
 
-/** Maps can write numbers in ASCII digits only, so others are put together one by one. */
+/**
+ * Writes a cluster's number in the given digits. Map styles can only format ASCII digits, so each digit is picked by
+ * itself.
+ */
 function writeCount(digits: string): ExpressionSpecification {
   const count: ExpressionSpecification = ['get', 'point_count'];
   const digitAt = (place: number): ExpressionSpecification => [
@@ -60,7 +63,7 @@ export const clusterCount = (digits: string): Layer<SymbolLayerSpecification> =>
   layout: {
     'text-field': writeCount(digits),
     'text-size': 20,
-    // Services with light styles for data serve this face.
+    // The font must be one that the map service offers.
     'text-font': ['Noto Sans Regular'],
     'text-allow-overlap': true,
   },

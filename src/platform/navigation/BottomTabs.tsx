@@ -9,7 +9,10 @@ import { TabIcon } from './TabIcon';
 import { TAB_BAR_HEIGHT, tabBarHeight } from './tabBarHeight';
 import type { TabOptions } from './types';
 
-/** The width of a tab from which its word may grow with the phone's letters; in narrower ones they would touch. */
+/**
+ * Least width of a tab, in points, at which its text may follow the phone's font size. In narrower tabs the texts would
+ * touch each other.
+ */
 const ROOMY = 85;
 
 export function BottomTabs({ page }: { page: Page }): ReactNode {
@@ -36,7 +39,7 @@ export function BottomTabs({ page }: { page: Page }): ReactNode {
         },
       ]}
     >
-      {/* Tabs come in their order from left to right; readers and rows begin at the right in RTL. */}
+      {/* The first tab is always on the left. In RTL a row starts at the right, so the tabs are reversed. */}
       {isRTL() ? tabs.reverse() : tabs}
     </View>
   );
@@ -45,7 +48,7 @@ export function BottomTabs({ page }: { page: Page }): ReactNode {
 interface TabProps {
   readonly tab: TabOptions;
   readonly isCurrent: boolean;
-  /** How many times larger than usual its word may be. */
+  /** Highest font scale of the tab's text. */
   readonly growth: number;
   readonly onPress: () => void;
 }
@@ -92,6 +95,6 @@ const styles = StyleSheet.create({
   tab: { flex: 1, height: TAB_BAR_HEIGHT - 1, alignItems: 'center', justifyContent: 'center', gap: 1 },
   pressed: { opacity: 0.6 },
   dot: { position: 'absolute', top: -1, end: -3, width: 9, height: 9, borderRadius: 5 },
-  // A long word takes what its neighbours leave.
+  // A long word may be a little wider than its tab, since its neighbours are usually shorter.
   text: { maxWidth: '125%', marginHorizontal: -8, fontSize: 11, lineHeight: 16 },
 });

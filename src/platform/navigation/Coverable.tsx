@@ -6,7 +6,7 @@ export interface CoverableProps extends ViewProps {
   readonly children: ReactNode;
 }
 
-/** What lies under a sheet, an alert or a veil is out of reach for readers too. */
+/** Hides what is under a sheet, an alert or a loading veil from screen readers too. */
 export const Coverable = ({ isCovered, children, ...rest }: CoverableProps): ReactNode => (
   <View
     {...rest}

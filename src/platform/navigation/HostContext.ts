@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The id of the page or overlay in which something is drawn. */
+/** The ID of the page or overlay that contains a component. */
 export const HostContext = createContext<string | undefined>(undefined);

@@ -9,9 +9,9 @@ export interface MoverProps {
   readonly motion?: Motion;
   readonly leaving?: boolean;
   readonly hidden?: boolean;
-  /** Out of reach for touches, the keyboard and readers. */
+  /** Can't be reached by touch, keyboard or screen reader. */
   readonly covered?: boolean;
-  /** Out of reach for touches only. */
+  /** Can't be touched, but keyboard and screen readers still reach it. */
   readonly blocked?: boolean;
   readonly onEnd: () => void;
   readonly children: ReactNode;
@@ -19,7 +19,7 @@ export interface MoverProps {
 
 const NAMES = ['alpha', 'x', 'y', 'scale'] as const;
 
-/** Fills its parent and plays one motion at a time. */
+/** Fills its parent and plays one animation at a time. */
 export function Mover({
   motion,
   leaving = false,

@@ -14,7 +14,7 @@ const keyframe = (motion: Motion, end: 0 | 1): Keyframe => {
   };
 };
 
-/** The browser plays the motion by itself, so it stays smooth while the new screen's scripts run. */
+/** Uses the browser's own animations, which stay smooth while the new screen's JavaScript runs. */
 export function Mover({
   motion,
   leaving = false,
@@ -49,7 +49,8 @@ export function Mover({
   return (
     <View ref={view} {...hiding(hidden)} pointerEvents={isOutOfReach ? 'none' : 'box-none'}>
       {children}
-      {/* In browsers, what lies within takes touches again whatever the views around it say. */}
+      {/* In browsers `pointerEvents` of a parent doesn't stop children that set their own. So a view on top takes the
+         touches. */}
       {blocked && <View style={StyleSheet.absoluteFill} />}
     </View>
   );

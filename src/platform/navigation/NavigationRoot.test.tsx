@@ -7,7 +7,8 @@ import { NavigationRoot } from './NavigationRoot';
 import { rethrow } from '../rethrow';
 
 jest.mock('../rethrow', () => ({ rethrow: jest.fn() }));
-// As on a phone whose app was woken by a message: the first window comes later than the code.
+// As on a phone whose app a push message has started in the background: the safe area is only known later, when there
+// is a window.
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
   initialWindowMetrics: null,
@@ -21,7 +22,7 @@ interface FixtureProps {
   readonly label?: string;
 }
 
-/** Shows its label and writes down what happens to it. */
+/** A screen that shows its label and logs when it appears and unmounts. */
 class Fixture extends Component<FixtureProps> {
   private readonly stop = Navigation.onAppear(this.props.componentId, () =>
     log.push(`${this.props.componentId} appears`),
@@ -46,7 +47,10 @@ const fixture = (id: string, more?: Partial<ScreenLayout>): ScreenLayout => ({
   ...more,
 });
 
-/** Each operation after the one before has come to rest; what it changes is drawn when an `act` ends. */
+/**
+ * Runs the operations one by one, each after the transitions of the one before. React renders changes at the end of an
+ * `act`, so there are two for each.
+ */
 async function run(...operations: (() => unknown)[]): Promise<void> {
   for (const operation of operations) {
     await act(async () => void operation());
@@ -123,7 +127,7 @@ describe('the stack', () => {
     expect(log).toEqual(events);
   });
 
-  test('completes quietly for what is gone', async () => {
+  test('operations on a closed screen resolve without an effect', async () => {
     const done = jest.fn();
     await run(() =>
       Promise.all([
@@ -137,12 +141,12 @@ describe('the stack', () => {
     expect(seen()).toEqual(['first']);
   });
 
-  test('whoever awaits a push goes before the new screen hears that it appeared', async () => {
+  test('`await push()` returns before the new screen’s onAppear listeners are called', async () => {
     await run(() => push('a')().then(() => log.push('completed')));
     expect(log).toEqual(['completed', 'a appears']);
   });
 
-  test('a covered screen keeps its state and takes new properties', async () => {
+  test('a covered screen keeps its state and accepts new props', async () => {
     await run(push('a'), () => Navigation.updateProps('first', { label: 'changed' }));
     expect(seen()).toEqual(['a']);
     await run(() => Navigation.pop('a'));
@@ -150,8 +154,8 @@ describe('the stack', () => {
   });
 });
 
-describe('fetching a screen', () => {
-  test('a failure rejects, changes nothing, and the next try may succeed', async () => {
+describe('loading a screen’s code', () => {
+  test('a failure rejects and changes nothing, and the next try can succeed', async () => {
     const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Fixture);
     Navigation.register('Far', load);
     const open = () => Navigation.push('root', { id: 'far', name: 'Far' });
@@ -163,7 +167,7 @@ describe('fetching a screen', () => {
     expect(seen()).toEqual(['far']);
   });
 
-  test('a long wait is shown, and the back button or a reset gives it up', async () => {
+  test('a long wait shows a placeholder, and the back button or a reset cancels it', async () => {
     await run(() => Navigation.setPlaceholders({ Waiting: () => <Text>Wait</Text> }));
     for (const [name, giveUp, left] of [
       ['Slow1', pressBack, 'first'],
@@ -178,7 +182,7 @@ describe('fetching a screen', () => {
     }
   });
 
-  test('a screen whose code comes after that of a newer one does not cover it', async () => {
+  test('a screen whose code arrives after a newer screen was opened doesn’t cover that one', async () => {
     let arrive = (_: typeof Fixture): void => undefined;
     Navigation.register('Late', () => new Promise<typeof Fixture>((resolve) => (arrive = resolve)));
     await run(() => Navigation.push('root', { name: 'Late' }), push('login'));
@@ -186,7 +190,7 @@ describe('fetching a screen', () => {
     expect(seen()).toEqual(['login']);
   });
 
-  test('a tab whose code did not come offers to try again', async () => {
+  test('a tab whose code couldn’t be loaded offers to try again', async () => {
     await run(() =>
       Navigation.setPlaceholders({ LoadFailed: ({ retry }) => <Text onPress={retry}>Retry</Text> }),
     );
@@ -210,7 +214,7 @@ describe('fetching a screen', () => {
   });
 });
 
-test('a screen that fails to draw takes nothing else with it', async () => {
+test('a screen that throws while rendering doesn’t affect the others', async () => {
   let isBroken = true;
   Navigation.register('Broken', () => ({ componentId }: FixtureProps) => {
     if (isBroken) throw new Error('broken');
@@ -233,7 +237,7 @@ test('a screen that fails to draw takes nothing else with it', async () => {
 });
 
 describe('tabs', () => {
-  test('are made together, appear when chosen, and lie under pushed screens', async () => {
+  test('are mounted together, appear when selected, and are covered by pushed screens', async () => {
     await run(() => Navigation.setStackRoot('root', tabs('cards', 'home')));
     expect(screen.getByText('cards', { includeHiddenElements: true })).toBeTruthy();
     expect(seen()).toEqual(['home', 'Tab cards', 'Tab home']);
@@ -279,7 +283,7 @@ describe('the side menu', () => {
 });
 
 describe('overlays', () => {
-  test('lie over the screen without making it appear again; an id is up only once', async () => {
+  test('don’t make the screen appear again when they close, and an ID is shown only once', async () => {
     const notice = (label: string) => () =>
       Navigation.showOverlay(fixture('notice', { passProps: { label }, options: { passThrough: true } }));
     await run(notice('one'), notice('two'));
@@ -292,7 +296,7 @@ describe('overlays', () => {
   test.each([
     ['shows when its code has come', false, ['late']],
     ['never shows when dismissed before', true, ['first']],
-  ])('one opened for the first time %s', async (_, isDismissed, expected) => {
+  ])('an overlay whose code isn’t loaded yet %s', async (_, isDismissed, expected) => {
     let arrive = (_screen: typeof Fixture): void => undefined;
     const name = `SlowOverlay ${isDismissed}`;
     Navigation.register(name, () => new Promise<typeof Fixture>((resolve) => (arrive = resolve)));
@@ -303,7 +307,7 @@ describe('overlays', () => {
   });
 });
 
-test('back listeners are asked newest first, until one takes the press', () => {
+test('back listeners are called newest first, until one handles the press', () => {
   const calls: string[] = [];
   const stops = [
     Navigation.onBackPress(() => Boolean(calls.push('old'))),

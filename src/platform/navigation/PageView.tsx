@@ -53,7 +53,10 @@ export const PageView = memo(function PageView({ page, isFront, hidden, isRoot }
   );
 });
 
-/** True while a second tap would still be meant for what was here before. */
+/**
+ * True for a moment after the page's transition begins. A touch in that time is the second half of a double tap on the
+ * page before.
+ */
 function useFreshness(motion: Motion | undefined): boolean {
   const [settled, setSettled] = useState<Motion>();
   useEffect(() => {

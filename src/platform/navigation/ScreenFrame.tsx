@@ -6,7 +6,7 @@ import type { ScreenOptions } from './types';
 
 interface ScreenFrameProps {
   readonly options: ScreenOptions;
-  /** The tab bar keeps clear of the window's bottom edge already. */
+  /** Whether the screen is above a tab bar, which already leaves space for the window's bottom edge. */
   readonly isAboveTabs: boolean;
   readonly children: ReactNode;
 }
@@ -14,8 +14,8 @@ interface ScreenFrameProps {
 const NONE = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /**
- * Android draws every app from edge to edge; here screens get their place between the system's bars and see
- * no insets. On iOS they fill the window and keep clear of the insets themselves.
+ * On Android this places screens between the status bar and the system's buttons, since every app is drawn from edge to
+ * edge; screens there see no insets. On iOS screens fill the window and leave space for the insets themselves.
  */
 export function ScreenFrame({ options, isAboveTabs, children }: ScreenFrameProps): ReactNode {
   const insets = useSafeAreaInsets();

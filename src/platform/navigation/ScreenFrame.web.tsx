@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenOptions } from './types';
 
-/** A page has no system bars to keep clear of. */
+/** A web page needs no space for system bars. */
 export function ScreenFrame({
   options,
   children,

@@ -9,7 +9,7 @@ import type { ScreenNode } from './store';
 import { TitleContext } from './TitleContext';
 import { type Arrival, useArrival } from './useArrival';
 
-/** By its tab, or as the page that has opened it calls it. */
+/** The screen's name for screen readers: the text of its tab, or else the `title` in its props. */
 const nameOf = ({ options, passProps }: ScreenNode): string | undefined =>
   options.bottomTab?.text ?? (passProps as { readonly title?: string }).title;
 
@@ -19,7 +19,7 @@ interface ScreenPlaceProps extends Pick<Arrival, 'isPageFront' | 'isCurrent'> {
   readonly isAboveTabs: boolean;
 }
 
-/** Where a screen stands in its page. */
+/** Renders one screen of a page: its only one, or one of its tabs. */
 export function ScreenPlace({
   screen,
   isCurrent,

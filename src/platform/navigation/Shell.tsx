@@ -10,7 +10,7 @@ export interface ShellProps {
   readonly children: ReactNode;
 }
 
-/** Android no longer shrinks an edge-to-edge window for the keyboard. */
+/** Leaves space for the keyboard, since Android no longer shrinks an edge-to-edge window for it. */
 function AboveKeyboard({ children }: { readonly children: ReactNode }): ReactNode {
   const { top, bottom } = useSafeAreaInsets();
   Object.assign(windowEdges, { top, bottom });
@@ -18,7 +18,7 @@ function AboveKeyboard({ children }: { readonly children: ReactNode }): ReactNod
     <KeyboardAvoidingView
       behavior="padding"
       enabled={Platform.OS === 'android'}
-      // The keyboard covers the phone's own bar, for which screens leave room already.
+      // The keyboard also covers the system's bar at the bottom, and screens already leave space for that.
       keyboardVerticalOffset={-bottom}
       style={styles.fill}
     >

@@ -6,7 +6,7 @@ import { MAX_PHONE_WIDTH } from './phoneWidth.web';
 import type { ShellProps } from './Shell';
 
 export function Shell({ backgroundColor, children }: ShellProps): ReactNode {
-  // Start and end follow the nearest view that names its direction, not the page.
+  // In browsers, `start` and `end` in styles follow the nearest view with a `dir`, not the page's direction.
   const direction = { dir: useDirection() };
   return (
     <View {...direction} {...touchWatch} style={[styles.phone, { backgroundColor }]}>

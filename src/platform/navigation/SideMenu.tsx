@@ -10,7 +10,7 @@ import type { Motion } from './types';
 const SWIPE = 40;
 const EDGE = 20;
 
-/** Its screen is mounted with the page, so the first opening is at once complete. */
+/** The menu's screen is mounted together with the page, so that it is complete when the menu first opens. */
 export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
   const { screen, edge, visible, enabled } = menu;
   const width = getState().rootOptions.sideMenu?.[edge]?.width ?? phoneWidth() * 0.8;
@@ -47,7 +47,8 @@ export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
           aria-hidden
           tabIndex={-1}
           style={styles.veil}
-          // What comes while it moves is the second half of the double tap that has opened it.
+          // A press during the animation is the second half of the double tap that opened the menu, so it must not
+          // close it.
           onPress={() => motion || changeSideMenu(screen.id, { visible: false })}
         />
       </Mover>

@@ -15,8 +15,8 @@ const EDGE = 30;
 const QUICK = 0.5;
 
 /**
- * iOS: a pull from the starting edge follows the finger and ends as a press of the back button, so a screen's
- * own back rules hold for it too. A screen that stays open slides back into place.
+ * Only on iOS: a swipe from the starting edge moves the page with the finger. At its end it acts like the back button,
+ * so the screen's own back listeners apply. If the screen stays open, it slides back into place.
  */
 export function SwipeBack({ pageKey, enabled, children }: SwipeBackProps): ReactNode {
   const [offset] = useState(() => new Animated.Value(0));

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Browsers have a back gesture of their own. */
+/** Browsers have their own back gesture. */
 export const SwipeBack = ({ children }: { children: ReactNode }): ReactNode => children;

@@ -2,7 +2,10 @@ import type { ReactNode } from 'react';
 import { type ImageURISource, StyleSheet, View } from 'react-native';
 import type { TabIconProps } from './TabIcon';
 
-/** A browser tints an `Image` by a filter, eight elements for each; here the picture cuts its shape out of the colour. */
+/**
+ * In browsers, tinting an `Image` takes an SVG filter and eight elements. Here the picture is a mask over the colour
+ * instead.
+ */
 export function TabIcon({ source, color }: TabIconProps): ReactNode {
   const shape = { maskImage: `url("${(source as ImageURISource).uri}")` };
   return <View style={[styles.icon, shape as object, { backgroundColor: color }]} />;

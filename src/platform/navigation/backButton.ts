@@ -1,7 +1,7 @@
 const listeners: (() => boolean)[] = [];
 
 export function onBackPress(listener: () => boolean): () => void {
-  // Wrapped, so that one function registered twice is two listeners.
+  // A new function for each registration, so that one function registered twice counts as two listeners.
   const entry = () => listener();
   listeners.push(entry);
   return () => {
@@ -10,5 +10,5 @@ export function onBackPress(listener: () => boolean): () => void {
   };
 }
 
-/** Offers a press to the listeners, newest first, until one takes it. */
+/** Calls the back listeners, newest first, until one returns true. Returns whether one did. */
 export const pressBack = (): boolean => [...listeners].reverse().some((listener) => listener());

@@ -5,17 +5,17 @@ const AHEAD = { isAppPage: true };
 const isAhead = (): boolean => (history.state as typeof AHEAD | null)?.isAppPage === true;
 
 /**
- * Escape and the browser's back button act as the phone's. The app keeps one entry ahead of its real one and
- * returns to it after each press; neither holds anything about the screens. Browsers skip entries that were
- * added without a touch of the page, so the first touch adds it.
+ * Makes Escape and the browser's back button act like a phone's back button. The app keeps one extra entry in the
+ * browser's history and returns to it after each press. Neither entry says anything about the screens. Browsers skip
+ * entries added before the customer has touched the page, so the first touch or key adds it.
  */
 export function listenToBackButton(): () => void {
   const stepAhead = () => {
     if (!isAhead()) history.pushState(AHEAD, '');
   };
   let isPressed = false;
-  // The app hears of a press only when it is ahead again: a page that it then leaves for good would be called
-  // back by a return still under way.
+  // Back listeners are called only once the browser has returned to the extra entry. If a listener then leaves the page
+  // for good, a return still under way would bring the page back.
   const onPopState = () => {
     if (!isAhead()) {
       isPressed = true;
@@ -30,7 +30,7 @@ export function listenToBackButton(): () => void {
   };
   window.addEventListener('pointerdown', stepAhead, true);
   window.addEventListener('keydown', stepAhead, true);
-  // On the way down: text fields let no key press out.
+  // Listens in the capture phase, because text fields stop the propagation of key events.
   window.addEventListener('keydown', onKeyDown, true);
   window.addEventListener('popstate', onPopState);
   return () => {

@@ -1,4 +1,4 @@
 import { I18nManager } from 'react-native';
 
-/** Set by `forceRTL` of the last run; the whole layout follows it. */
+/** Whether the layout is mirrored, as set by `forceRTL` before this start. */
 export const isRTL = (): boolean => I18nManager.isRTL;

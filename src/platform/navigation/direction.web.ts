@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** The page's own direction, set by `forceRTL`, is the one source. */
+/** Reads the page's own direction, which `forceRTL` sets. */
 export const isRTL = (): boolean => document.documentElement.dir === 'rtl';
 
 function subscribe(onChange: () => void): () => void {

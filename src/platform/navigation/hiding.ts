@@ -1,6 +1,9 @@
 import { StyleSheet, type ViewProps } from 'react-native';
 
-/** Fills the parent. Hidden: out of sight and reach, but still laid out: lists keep their place. */
+/**
+ * Fills the parent. Hidden screens can't be seen or touched but keep their layout, so that lists keep their scroll
+ * position.
+ */
 const HIDDEN: ViewProps = {
   pointerEvents: 'none',
   accessibilityElementsHidden: true,

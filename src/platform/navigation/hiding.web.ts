@@ -1,6 +1,9 @@
 import { StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 
-/** Fills the parent. Hidden, it also keeps the keyboard's focus and searches of the page away, and lists keep their place. */
+/**
+ * Fills the parent. Hidden screens can't get the focus, and the browser's search doesn't find their texts. Lists keep
+ * their scroll position.
+ */
 const HIDDEN: ViewProps = {
   pointerEvents: 'none',
   style: [StyleSheet.absoluteFill, { visibility: 'hidden' } as ViewStyle],

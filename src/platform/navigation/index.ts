@@ -23,7 +23,7 @@ import type { NavigationLayer } from './types';
 
 export type * from './types';
 
-/** The only way from screen to screen. README.md beside this file tells the traps. */
+/** All navigation between screens goes through this object. README.md in this folder explains the pitfalls. */
 export const Navigation: NavigationLayer = {
   register,
   isRegistered,
@@ -33,7 +33,7 @@ export const Navigation: NavigationLayer = {
   onAppLaunched,
   setRoot,
   setStackRoot,
-  // There is one stack, so the target only says who asks. Even a screen just popped may push the next one.
+  // The app has a single stack, so the target isn't used. Even a screen that was just closed may push the next one.
   push: (_target, layout) => push(layout),
   pop,
   popTo,

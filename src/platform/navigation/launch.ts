@@ -2,5 +2,5 @@ const handlers = new Set<() => void>();
 
 export const onAppLaunched = (handler: () => void): void => void handlers.add(handler);
 
-/** The root view has come up: at each launch, also when the process had lived on. */
+/** Called when the root view mounts: at each launch, also when the process was still running. */
 export const announceLaunch = (): void => handlers.forEach((handler) => handler());

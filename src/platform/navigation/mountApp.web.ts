@@ -3,10 +3,13 @@ import { AppRegistry, InteractionManager } from 'react-native';
 import type { RootTag } from 'react-native';
 import { NavigationRoot } from './NavigationRoot';
 
-// Lets `import()` fetch files; the rest of what Expo sets up at start is for phones.
+// Makes `import()` fetch files. The rest of Expo's setup is only for phones.
 require('expo/src/async-require/index');
 
-/** Milliseconds of one turn. Without a number lists draw further rows only while the browser is idle: maybe never. */
+/**
+ * Milliseconds that React Native for browsers works before it lets the browser draw. Without a limit, lists render
+ * further rows only while the browser is idle, which may be never.
+ */
 const LONGEST_TURN = 16;
 
 export function mountApp(): void {

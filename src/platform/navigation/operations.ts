@@ -20,12 +20,14 @@ const NOTICEABLE = 300;
 let count = 0;
 const newId = (): string => `screen${++count}`;
 
-/** Counts replaced stacks: what was being opened on an earlier one is dropped. */
+/** Counts how often the whole stack was replaced. A page that was still loading for an earlier stack is dropped. */
 let generation = 0;
-/** Counts presses of the back button that gave up waiting for a screen. */
+/** Counts how often the customer cancelled the loading of a screen with the back button. */
 let cancellations = 0;
 
-/** Counts pages that were asked for: one whose code comes after that of a newer one would cover it. */
+/**
+ * Counts calls of `push`. A page whose code arrives after a later call is dropped, since it would cover the newer page.
+ */
 let pushes = 0;
 
 const toScreen = ({ id = newId(), name, passProps = {}, options = {} }: ScreenLayout): ScreenNode => ({
@@ -64,7 +66,10 @@ function toPage(layout: StackLayout): Page {
 
 let loads = 0;
 
-/** Shows that the app is busy once a load is long enough to be noticed, and takes touches meanwhile. */
+/**
+ * If loading takes noticeably long, shows a placeholder that takes all touches. The back button then cancels the
+ * loading.
+ */
 async function whileWaiting<T>(load: Promise<T>): Promise<T> {
   loads += 1;
   let stopListening: (() => void) | undefined;
@@ -86,7 +91,7 @@ async function whileWaiting<T>(load: Promise<T>): Promise<T> {
   }
 }
 
-/** Fetches all code of a page. Only the screen in front must succeed; the others offer to try again. */
+/** Loads the code of all screens of a page. Rejects only if the visible screen fails; the others offer to try again. */
 async function loadPage(page: Page): Promise<Page> {
   const load = async (screen: ScreenNode): Promise<ScreenNode> => {
     try {
@@ -104,7 +109,7 @@ async function loadPage(page: Page): Promise<Page> {
   return { ...page, screens, sideMenu: sideMenu && side && { ...sideMenu, screen: side } };
 }
 
-/** False when its code is still out of reach. */
+/** Loads the code of a failed screen again. False if that fails too. */
 export async function retryScreen({ id, name }: ScreenNode): Promise<boolean> {
   void changeScreen(id, (screen) => ({ ...screen, failed: false }));
   const failed = await loadScreen(name).then(
@@ -123,7 +128,9 @@ export async function setRoot({ id, child, options = {} }: RootLayout): Promise<
   await update({ stackId: id, rootOptions: options, pages: [page], overlays: [], pulled: undefined });
 }
 
-/** The root view has gone. A process that lives on must not show its screens again at the next launch. */
+/**
+ * Called when the root view unmounts. The process may live on, and must not show the old screens at the next launch.
+ */
 export function forgetScreens(): void {
   generation += 1;
   markRemoved(openPages(), 'reset');
@@ -172,7 +179,7 @@ export async function popToRoot(id: string): Promise<void> {
   if (isOpen(id)) await keepUpTo(openPages()[0]);
 }
 
-/** Closes every page above the given one. Only the front one is seen leaving. */
+/** Closes every page above the given one. Only the top one is animated. */
 async function keepUpTo(target: Page | undefined): Promise<void> {
   const { pages, pulled } = getState();
   const open = openPages();
@@ -180,7 +187,7 @@ async function keepUpTo(target: Page | undefined): Promise<void> {
   if (!target || !front || target === front) return;
   const closed = open.slice(open.indexOf(target) + 1);
   markRemoved(closed, 'pop');
-  // A page that a finger has already pulled aside has nowhere left to go.
+  // If the customer has swiped the page aside, it needs no closing animation.
   const { leaving, entering } = pulled === front.key ? {} : motionsOf(front.options.transition, 'pop');
   await update({
     pulled: undefined,
@@ -193,7 +200,7 @@ async function keepUpTo(target: Page | undefined): Promise<void> {
   });
 }
 
-/** A page's transition has ended. */
+/** Called when a page's transition has ended. */
 export function endMotion(key: string): void {
   const { pages } = getState();
   void update({
@@ -208,7 +215,10 @@ export const isOpen = (id: string): boolean =>
   openPages().some((page) => holds(page, id)) ||
   getState().overlays.some((overlay) => overlay.id === id);
 
-/** By an overlay that takes all touches, or while a screen's code is on its way. */
+/**
+ * Whether the pages are covered, by an overlay that takes all touches or by the placeholder for a screen that is
+ * loading.
+ */
 export const isCovered = (): boolean =>
   getState().waiting || getState().overlays.some(({ options }) => !options.passThrough);
 
