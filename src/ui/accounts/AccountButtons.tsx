@@ -16,7 +16,7 @@ import { type Account, isCard } from './accountRecords';
 
 const STATEMENT_DAYS = 30;
 
-/** Turns the card over. */
+/** Turns the account card over to its back. */
 export const DetailsButton = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
   <Pressable accessibilityRole="button" onPress={onPress} style={[styles.button, styles.start]}>
     <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.white} resizable={false} />
@@ -26,7 +26,7 @@ export const DetailsButton = ({ onPress }: { readonly onPress: () => void }): Re
   </Pressable>
 );
 
-/** A card's transactions are a report; a deposit has a statement. */
+/** The screen with an account's transactions: a report for a card, a statement for a deposit. */
 function statementOf(account: Account): ScreenOpening {
   if (!isCard(account)) {
     const { currency, depositNumber } = account;
@@ -37,7 +37,7 @@ function statementOf(account: Account): ScreenOpening {
     };
   }
   const fromDate = DateUtils.now();
-  // Whole: with a slow clock the newest payments would be of the future.
+  // The end of the day: if the phone's clock is slow, the latest payments would otherwise be missing.
   const toDate = DateUtils.now().setHours(23, 59, 59, 999);
   fromDate.setDate(fromDate.getDate() - STATEMENT_DAYS);
   return {
@@ -70,7 +70,7 @@ export function TransactionsButton({ selectedItem }: { readonly selectedItem?: A
 }
 
 const styles = StyleSheet.create({
-  // Higher than its place, for fingers.
+  // Higher than the row, so that fingers can hit it.
   button: { height: 44, marginVertical: -7, flexDirection: 'row', alignItems: 'center', gap: 4 },
   start: { marginStart: -6 },
   end: { marginEnd: -4 },

@@ -13,20 +13,20 @@ import { veil } from '../styles/veil';
 export const ACCOUNT_WIDTH = Constants.screenWidth - 2 * Constants.viewPadding;
 export const ACCOUNT_PADDING = Constants.viewPadding + 5;
 
-/** With an amount that stands above its currency. */
+/** Height of the balance box. There is room for a long amount with its currency below. */
 export const balanceHeight = (): number => Math.max(45, grown(36, TIGHT_TEXT) + 4);
 
-/** Name, number and balance grow with the letters, a narrow phone doesn't: there the card gets higher. */
+/** On narrow phones the card is higher than usual, since its texts grow with the font size. */
 export const accountHeight = (): number =>
   Math.max(ACCOUNT_WIDTH * 0.6, 2 * ACCOUNT_PADDING + grown(44, TIGHT_TEXT) + balanceHeight() + 45);
 
-/** Darkens the bank's colours until white text on them can be read by everybody. */
+/** How much the bank's colours are darkened, so that white text on them is readable for everybody. */
 const VEIL = 0.25;
 
 export const faceColors = (): string[] =>
   CustomerColors.homeTemplateV3.depositBg.map((color) => veil(color, VEIL));
 
-/** One side of the account card: the bank's colours under faint tiles. */
+/** One side of the account card: a gradient in the bank's colours with a faint tile pattern. */
 export function AccountFace({
   isBack = false,
   children,
@@ -38,7 +38,7 @@ export function AccountFace({
   if (isBack) colors.reverse();
   return (
     <View style={[styles.face, gradient(`linear-gradient(-145deg, ${colors.join(', ')})`)]}>
-      {/* The light falls on the tiles from the end of the reading direction. */}
+      {/* Mirrored, so that the tiles are lit from the end of the line in every language. */}
       <Image
         aria-hidden
         source={Images.tiling.account}

@@ -15,19 +15,19 @@ export interface AccountItemRowProps<Item extends Account> {
   readonly item: Item;
   readonly showType?: boolean;
   readonly showNickname?: boolean;
-  /** Given: the row is a panel that can be pressed. */
+  /** If given, the row is a panel that can be pressed. */
   readonly onSelectItem?: (item: Item) => void;
-  /** Number of the chosen record. */
+  /** Number of the chosen card or deposit. */
   readonly defaultValue?: string;
 }
 
 const NUMBER_SIZE = 18;
-/** Leaves no currency alone in a second line. */
+/** A non-breaking space, so that the currency never stands alone on a second line. */
 const JOINING_BLANK = '\u00a0';
-/** Of the field that shows the choice. */
+/** Width that the rest of the field takes, in points. */
 const FIELD_EDGES = 65;
 
-/** What the rows of cards and deposits have in common. */
+/** One card or deposit as a row; `CardItemRow` and `DepositItemRow` add their badges. */
 export function AccountItemRow<Item extends Account>({
   item,
   showNickname,

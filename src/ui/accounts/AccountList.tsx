@@ -11,7 +11,7 @@ interface AccountListProps<Item extends Account> {
   readonly renderItem: (item: Item) => ReactNode;
 }
 
-/** The customer's cards or deposits; most customers see theirs at once. */
+/** A list of cards or deposits. It renders 50 rows at once, which for most customers are all. */
 export class AccountList<Item extends Account> extends PureComponent<AccountListProps<Item>> {
   private readonly list = createRef<FlatList<Item>>();
 
@@ -33,7 +33,7 @@ export class AccountList<Item extends Account> extends PureComponent<AccountList
             <ErrorMessage message={i18n.messages.noItemToShow} />
           </View>
         }
-        // Rows far down have not been measured yet.
+        // Rows far down haven't been measured yet, so scroll to their estimated place.
         onScrollToIndexFailed={({ index, averageItemLength }) =>
           this.list.current?.scrollToOffset({ offset: index * averageItemLength, animated: true })
         }

@@ -25,24 +25,26 @@ import { DepositItemRow } from './DepositItemRow';
 import { fitName } from '../styles/fittingSize';
 
 export interface AccountPickerProps {
-  /** The choice, which the owner keeps; a field keeps its own. */
+  /**
+   * The chosen account, which the owner keeps. Ignored with `isComboView`, where the picker keeps the choice itself.
+   */
   readonly item?: Account;
-  /** Of a field: number of the account that is chosen as soon as it is there. */
+  /** Only with `isComboView`: number of the account that is chosen at first, once the accounts have loaded. */
   readonly defaultValue?: string;
-  /** Hears of every choice, and of none when it is cleared. */
+  /** Called with each chosen account, and without one when the choice is cleared. */
   readonly onSelectItem?: (item?: Account) => void;
-  /** A field for forms, in place of white text; it offers cards of every kind and state. */
+  /** Draws a form field instead of white text on a coloured card. It offers all cards, also blocked ones. */
   readonly isComboView?: boolean;
   readonly hasClearButton?: boolean;
 }
 
 const NAME_SIZE = 14;
 const SMALLEST_NAME = 11;
-/** What the edges, the button and the gap leave for the name. */
+/** Width for the name, beside the button and the card's padding. */
 const NAME_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 55;
 
 interface State {
-  /** Number of the field's choice; null once it was cleared. */
+  /** Only with `isComboView`: number of the chosen account, or null after clearing. */
   readonly chosen?: string | null;
 }
 
@@ -51,7 +53,7 @@ const getLists = () => [
   DepositUtils.getDepositsFromCache(),
 ];
 
-/** Shows the chosen card or deposit in white, for coloured cards, and offers the others in a sheet. */
+/** Shows the chosen card or deposit as white text, for coloured cards. A press opens a sheet with all accounts. */
 export class AccountPicker extends BaseComponent<AccountPickerProps, State> {
   override state: State = {};
 

@@ -25,12 +25,12 @@ const DEPOSITS = 1;
 
 interface AccountSheetProps extends SheetProps<{ readonly item?: Account }> {
   readonly chosen?: Account;
-  /** Leaves out cards that it doesn't fit. */
+  /** Returns false for cards that can't be chosen here. */
   readonly cardFilter: (card: CardRecord) => boolean;
   readonly hasClearButton?: boolean;
 }
 
-/** Answers with the chosen card or deposit, or with none when the choice was cleared. */
+/** A sheet with all cards and deposits. Closes with the chosen one, or with `{}` if the customer clears the choice. */
 export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: AccountSheetProps): ReactNode {
   const { cards, deposits } = useAccounts();
   const [tab, setTab] = useState(isCard(chosen) ? CARDS : DEPOSITS);
@@ -80,7 +80,7 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
         />
       )}
       <View style={styles.list}>
-        {/* While the sheet is on its way. */}
+        {/* Rendered while the sheet is opening, so that the sheet appears at once. */}
         <Later>
           <AccountList
             ref={list}

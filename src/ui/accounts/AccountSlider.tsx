@@ -9,30 +9,33 @@ import { SliderStyles } from './SliderStyles';
 
 export interface AccountSliderProps<Item, Chosen = Item> {
   readonly loading?: boolean;
-  /** "light" on a dark or coloured ground. */
+  /** "light" on dark or coloured backgrounds. */
   readonly loadingColor?: 'dark' | 'light';
-  /** The list could not be loaded. */
+  /** The list couldn't be loaded. */
   readonly error?: boolean;
-  /** The page that shows first; from then on an account stays in sight wherever a new list puts it. */
+  /**
+   * Index of the page that is shown first. Afterwards the same account stays visible, even if a new list changes its
+   * position.
+   */
   readonly currentSliderIndex?: number;
-  /** Offered where there is nothing to show. */
+  /** Called by the button "Try again", which is shown if there are no accounts. */
   readonly refreshFunction?: () => void;
-  /** Hears of the account in sight: at first, and whenever another one comes into sight. */
+  /** Called with the account that is visible, at first and after each change. */
   readonly onSnapToItem?: (item: Item) => void;
-  /** The accounts are being managed, not chosen. */
+  /** For screens on which accounts are managed, not chosen: shows a button with more details. */
   readonly showMoreButton?: boolean;
-  /** Shown in a strip under each account; a press on the strip chooses it. */
+  /** Shown in a strip under each account; pressing the strip chooses the account. */
   readonly itemFooterView?: ReactNode;
   readonly itemFooterButton?: ReactNode;
   readonly onItemFooterButtonPress?: (item: Chosen) => void;
 }
 
-/** What a slider asks of the faces it shows. */
+/** What the slider needs from the component that draws one account. */
 interface SliderFace {
   setNicknameLoading(loading: boolean): void;
 }
 
-/** What the sliders of cards and deposits have in common. */
+/** The base class of the sliders for cards and deposits. */
 export abstract class AccountSlider<
   Item extends object,
   Face extends SliderFace,
@@ -40,12 +43,12 @@ export abstract class AccountSlider<
 > extends BaseComponent<Props> {
   protected readonly carousel = createRef<CarouselHandle>();
   private readonly faces = new Map<string, Face>();
-  /** The account that the owner believes to be in sight. */
+  /** Key of the account last passed to `onSnapToItem`. */
   private reported?: string;
-  /** The one that was, also while the list is being loaded again. */
+  /** Key of the account last visible; kept while the list reloads. */
   private inSight?: string;
 
-  /** In the order of the pages. */
+  /** The accounts in the order of the pages. */
   protected abstract getItems(): readonly Item[];
   protected abstract keyOf(item: Item): string;
   protected abstract renderFace(item: Item, keep: (face: Face | null) => void): ReactNode;
@@ -56,12 +59,14 @@ export abstract class AccountSlider<
     readonly failed: string;
   };
 
-  /** Places are those of the list as it is now, which may not have been drawn yet. */
+  /** Renders first, since the index counts in the latest list, which may not be drawn yet. */
   snapToItem = (index: number): void => this.forceUpdate(() => this.carousel.current?.snapToItem(index));
 
   getCurrentSliderIndex = (): number => this.carousel.current?.getCurrentIndex() ?? 0;
 
-  /** Without an account the one in sight is meant; by the time the bank answers, that may be another one. */
+  /**
+   * Without `item` the visible account is meant. Pass it after a request, since another account may be visible by then.
+   */
   setNicknameLoading = (loading: boolean, item?: Item): void =>
     this.getFace(item)?.setNicknameLoading(loading);
 
@@ -71,7 +76,10 @@ export abstract class AccountSlider<
     return item && this.faces.get(this.keyOf(item));
   }
 
-  /** The account in sight may have gone with a new list; nobody must pay from it. */
+  /**
+   * If a new list no longer has the visible account, reports the one now shown in its place. Otherwise the customer
+   * might pay from an account that he doesn't see.
+   */
   override componentDidUpdate(): void {
     if (!this.carousel.current) this.reported = undefined;
     const item = this.getItems()[this.getCurrentSliderIndex()];

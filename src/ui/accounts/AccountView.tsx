@@ -26,11 +26,11 @@ import { SkeletonView } from './SkeletonView';
 const { NEW_HOME_SELECTED_ITEM } = AppConstants.ASYNC_STORAGE_KEYS;
 
 interface State {
-  /** As the device keeps it; unset until it is read. */
+  /** The choice as stored on the phone; undefined until it has been read. */
   readonly choice?: string | null;
 }
 
-/** The customer's chosen card or deposit, large, on top of the home. */
+/** The large card at the top of the home screen, with the account that the customer has chosen. */
 export class AccountView extends BaseComponent<object, State> {
   override state: State = {};
 
@@ -41,7 +41,7 @@ export class AccountView extends BaseComponent<object, State> {
     AccountUtils.observe(this);
     storage.get(NEW_HOME_SELECTED_ITEM).then(
       (choice) => this.setState({ choice }),
-      // A choice that can't be read was never made.
+      // If reading fails, go on as if nothing had been chosen.
       () => this.setState({ choice: null }),
     );
   }
@@ -49,7 +49,7 @@ export class AccountView extends BaseComponent<object, State> {
   onDepositOrCardItemSelect = (item?: Account): void => {
     if (!item) return;
     const choice = writeChoice(item);
-    // Not kept, it is asked for again at the next start.
+    // If storing fails, only the choice at the next start is lost.
     storage.set(NEW_HOME_SELECTED_ITEM, choice).catch(() => undefined);
     this.setState({ choice });
   };

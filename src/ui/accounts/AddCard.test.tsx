@@ -21,7 +21,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Card number'), text);
 
-test("an owner's name that comes late never stands on the card typed since", async () => {
+test("an owner’s name that arrives late is never shown for a card number typed since", async () => {
   render(<AddCard />);
   type('610433165014682');
   expect(answers.size).toBe(0);
@@ -37,14 +37,14 @@ test("an owner's name that comes late never stands on the card typed since", asy
   expect(screen.getByRole('button', { name: 'Add' }).props.accessibilityState.disabled).toBe(true);
 });
 
-test('a pasted card takes the place of the digits that were typed before', () => {
+test('a pasted card number replaces the digits typed before', () => {
   render(<AddCard />);
   type('6037');
   type('60376104331650146821');
   expect([...answers.keys()]).toEqual(['6104331650146821']);
 });
 
-test('a card that the bank refused at first keeps its owner’s name when it is added again', async () => {
+test('if saving a card fails, the owner’s name is kept for the next try', async () => {
   const save = jest.spyOn(CardUtils, 'saveNewCard').mockImplementation((_pan, _name, _done, fail) => {
     fail?.('The service is busy');
   });
@@ -57,7 +57,7 @@ test('a card that the bank refused at first keeps its owner’s name when it is 
   expect(save.mock.calls.map(([, ownerName]) => ownerName)).toEqual(['Maryam', 'Maryam']);
 });
 
-test('what the bank says of the card that is being kept never stands on another one', async () => {
+test('the card number can’t be changed while the card is being saved', async () => {
   let refuse: ((reason?: string) => void) | undefined;
   jest.spyOn(CardUtils, 'saveNewCard').mockImplementation((_pan, _name, _done, fail) => {
     refuse = fail;
@@ -72,7 +72,7 @@ test('what the bank says of the card that is being kept never stands on another 
   expect(screen.getByLabelText('Card number').props.value).toBe('6037991650146829');
 });
 
-test('a number that a friend has sent with his name is found, and no digit is pushed out of it', () => {
+test('finds the card number in a pasted message, and a further digit pushes none out', () => {
   render(<AddCard />);
   type('Maryam: 6037-9916-5014-6829');
   type('60379991650146829');

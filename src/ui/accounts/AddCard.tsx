@@ -44,9 +44,9 @@ export interface AddCardProps {
 interface State {
   /** Digits only. */
   readonly cardNumber: string;
-  /** Of the card's owner. */
+  /** Name of the card's owner. */
   readonly ownerName: string;
-  /** What went wrong; it stands in the place of the name. */
+  /** An error message, shown instead of the owner's name. */
   readonly failure?: string;
   readonly showOwnerNameLoading: boolean;
   readonly buttonIsDisabled: boolean;
@@ -56,7 +56,7 @@ interface State {
 const { MAX_LENGTH } = AppConstants.CARD;
 const EMPTY = '____   ____   ____   ____';
 
-/** A blank card on which the customer types the number of a card that he wants to keep at hand. */
+/** An empty card on which the customer types the number of a card that he wants to save. */
 export class AddCard extends BaseComponent<AddCardProps, State> {
   override state: State = {
     cardNumber: '',
@@ -76,19 +76,22 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
 
   focusOnCardNumber = (): void => this.input.current?.focus();
 
-  /** Takes a number as if it had been typed. */
+  /** Enters a card number as if the customer had typed it. */
   setPan = (pan?: string): void => {
     if (pan) this.onCardNumberChange(pan);
   };
 
-  /** Saves typing what was copied elsewhere. Phones may ask first, and what is typed meanwhile stays. */
+  /**
+   * Enters a card number from the clipboard. The phone may first ask the customer, so digits typed meanwhile are kept.
+   */
   paste = async (): Promise<void> => {
     const pan = await ClipboardUtils.getCardFromClipboard();
     if (!this.state.cardNumber) this.setPan(pan);
   };
 
   onCardNumberChange = (text: string): void => {
-    // Friends send it with their name around it, and it takes the place of what stands there.
+    // The text may be a pasted message with the number and its owner's name. The number found there replaces the
+    // field's text.
     const found = getCardFromString(findChange(this.state.cardNumber, text).added) ?? getCardFromString(text);
     const { hasSecureCharacter, secureCharacter } = checkSecureCharacters(found ?? text);
     if (hasSecureCharacter) {
@@ -98,10 +101,10 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
     }
     const digits = found ?? convertNumbersToEnglish(text).replace(/\D/g, '');
     const cardNumber = digits.slice(0, MAX_LENGTH);
-    // Several keys may come before the last one is drawn.
+    // The customer may type several digits before the component renders again, so use the latest state.
     this.setState((state) => {
       const isPushedOut = digits.length > MAX_LENGTH && state.cardNumber.length === MAX_LENGTH;
-      // What the bank says of the card that is being kept would stand on another one.
+      // While a card is being saved its number must not change, or the bank's answer would be shown for another card.
       if (isPushedOut || cardNumber === state.cardNumber || state.showButtonLoading) return null;
       return {
         cardNumber,
@@ -115,7 +118,7 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
 
   updateOwnerName = async (pan: string): Promise<void> => {
     this.setState({ showOwnerNameLoading: true });
-    // Somebody else's name must never stand on the card that is typed by now.
+    // Ignores the answer if the card number has been changed meanwhile, so that no wrong name is shown.
     const finish = (outcome: Partial<State>) =>
       this.setState((state) =>
         state.cardNumber === pan ? { ...state, ...outcome, showOwnerNameLoading: false } : null,
@@ -208,7 +211,7 @@ export class AddCard extends BaseComponent<AddCardProps, State> {
                 value={cardNumber}
                 onChangeText={this.onCardNumberChange}
                 accessibilityLabel={label}
-                // Android reads the digits in place of it.
+                // Android's screen reader reads the digits instead of the label.
                 accessibilityHint={Platform.OS === 'android' && cardNumber ? label : undefined}
                 keyboardType="number-pad"
                 inputAccessoryViewButtonLabel={i18n.general.done}
@@ -291,7 +294,7 @@ const styles = themedStyles(() => ({
     bottom: 0,
     start: 0,
     end: 0,
-    // What is typed stands on the card, larger and in groups.
+    // The input is invisible: the card shows the typed digits, larger and in groups.
     opacity: 0.011,
     color: Colors.transparent,
     ...withoutFocusRing,

@@ -5,7 +5,7 @@ import type { SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { AddCard } from './AddCard';
 
-/** The form for another card. It answers with the card that was kept. */
+/** A sheet for saving another card. It closes with the saved card. */
 export function AddCardModal({ sheet }: SheetProps<CardRecord>): ReactNode {
   const form = useRef<AddCard>(null);
 

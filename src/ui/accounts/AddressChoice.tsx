@@ -12,9 +12,9 @@ import { RadioGroup } from '../inputs/RadioGroup';
 import { themedStyles } from '../styles/themedStyles';
 import { askAddress, type PostalAddress } from './CardNewAddressModal';
 
-/** Where the customer wants to have his card: an address that the bank knows, or one that he has typed. */
+/** Where a new card is to be sent: an address known to the bank, or one that the customer has typed. */
 export interface DeliveryAddress {
-  /** The whole address. */
+  /** The whole address as one text. */
   readonly title: string;
   readonly postalCode: string;
   readonly typed?: PostalAddress;
@@ -22,12 +22,12 @@ export interface DeliveryAddress {
 
 interface AddressChoiceProps {
   readonly hint: string;
-  /** Those that the bank knows, the first of them chosen. Read once. */
+  /** The addresses known to the bank; the first one is chosen at first. Read only when the component mounts. */
   readonly known: readonly DeliveryAddress[];
-  /** Of the sheet in which he types another one. */
+  /** Title of the sheet for typing a new address. */
   readonly sheetTitle?: string;
   readonly showsPostalCode?: boolean;
-  /** Stands in place of the list while there is none. */
+  /** Shown instead of the list while there are no addresses. */
   readonly vacancy?: ReactNode;
 }
 
@@ -36,10 +36,10 @@ interface State {
   readonly chosen?: DeliveryAddress;
 }
 
-/** Between the parts of an address that is sent: the bank refuses Latin commas. */
+/** Separates the parts of an address. The bank refuses Latin commas. */
 const divider = (): string => (GeneralUtils.isRtl() ? '، ' : ' - ');
 
-/** Asks where a card is sent to. */
+/** Lets the customer choose the address to which a card is sent. */
 export class AddressChoice extends Component<AddressChoiceProps, State> {
   override state: State = { addresses: this.props.known, chosen: this.props.known[0] };
   private readonly group = createRef<RadioGroup<DeliveryAddress>>();
@@ -48,7 +48,7 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
 
   private readonly choose = (chosen: DeliveryAddress): void => this.setState({ chosen });
 
-  /** Asks for an address that takes the place of an earlier one, or comes last. */
+  /** Lets the customer type an address. It replaces `earlier`, or is added to the end of the list. */
   private async type(earlier?: DeliveryAddress): Promise<void> {
     const typed = await askAddress({ title: this.props.sheetTitle, known: earlier?.typed });
     if (!typed) return;
@@ -68,7 +68,8 @@ export class AddressChoice extends Component<AddressChoiceProps, State> {
 
   private describe({ title, postalCode }: DeliveryAddress): string {
     if (!this.props.showsPostalCode) return title;
-    // Addresses are written in the bank's language, whatever the app speaks.
+    // The invisible marks keep the address in its own direction, since it's written in the bank's language, not in the
+    // app's.
     return `\u2068${title}\u2069${GeneralUtils.comma()}${i18n.accountInfoScreen.postalCode}: ${localizeNumbers(postalCode)}`;
   }
 

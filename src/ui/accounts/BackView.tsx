@@ -20,7 +20,7 @@ const ibanOf = (account?: Account): string | undefined =>
     ? DepositUtils.getDepositObjectByDepositNumber(account.depositNumber ?? '')?.ibanNumber
     : account?.ibanNumber;
 
-/** The numbers under which the account can be paid into. */
+/** The back of the account card, with the numbers for paying into the account. */
 export function BackView({ selectedItem, onTurn }: BackViewProps): ReactNode {
   const { card, deposit, iban } = i18n.transfer;
   return (

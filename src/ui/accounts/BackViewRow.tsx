@@ -24,10 +24,10 @@ interface BackViewRowProps {
 
 const TICK = 2000;
 const SIZE = 14;
-/** Three rows leave room for the button below them, also on narrow phones. */
+/** Low enough for three rows and the button below them, also on narrow phones. */
 const ROW_HEIGHT = Math.min(42, (ACCOUNT_WIDTH * 0.6 - ACCOUNT_PADDING - 53) / 3);
 const LABEL_WIDTH = 35;
-/** What the icons and the gaps leave for the number and its label. */
+/** Width for the number and its label, beside the icons. */
 const NUMBER_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 80;
 const LEAST_SIZE = 10;
 
@@ -37,13 +37,13 @@ function describe(type: BackViewRowProps['type'], shown: string): string {
   return [getBankTitle(), `${label} ${User.getInstance().fullName ?? ''}`, shown].join('\n');
 }
 
-/** A number that others need, to be copied or sent to them. */
+/** A number for paying into the account, with buttons for copying and sharing it. */
 export function BackViewRow({ type, label, value = '' }: BackViewRowProps): ReactNode {
   const [isCopied, setCopied] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const shown = type === 'CARD' ? formatCardNumber(value) : value;
-  // A long number on a narrow phone takes the whole line.
+  // On a narrow phone a long number doesn't fit beside its label, so it gets its own line.
   const room = roomFor(NUMBER_WIDTH);
   const isStacked = fittingSize(shown, room - LABEL_WIDTH, SIZE) < LEAST_SIZE;
   const growth = isStacked ? Math.min(TIGHT_TEXT, ROW_HEIGHT / 32) : TIGHT_TEXT;

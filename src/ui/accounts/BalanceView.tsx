@@ -16,10 +16,10 @@ import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from './a
 import { fittingSize } from '../styles/fittingSize';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 
-/** Holds for the life of the process: who hid his balance finds it hidden on the next home too. */
+/** Kept until the app is closed, so that a hidden balance stays hidden when the home screen mounts again. */
 const shared = { isShown: true, key: '', balance: '' };
 
-/** What the icons and the gaps of the box leave for the amount and its currency. */
+/** Width for the amount and its currency, beside the icons. */
 const AMOUNT_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 142;
 const LEAST_SIZE = 12;
 
@@ -78,7 +78,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
           <Pressable aria-hidden tabIndex={-1} onLongPress={copy} style={styles.free} />
         </Animated.View>
       )}
-      {/* One button for both, so that whoever presses it with a key stays on it. */}
+      {/* The same button shows and hides the balance, so that it keeps the keyboard's focus. */}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={isShown ? undefined : i18n.accountInfoScreen.showBalance}
@@ -95,7 +95,8 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
               color={Colors.white}
               resizable={false}
               style={styles.icon}
-              // A label of the whole button would keep the amount from those who only hear.
+              // The icon has its own label: a label for the whole button would stop screen readers from reading the
+              // amount.
               aria-hidden={false}
               role="img"
               aria-label={i18n.accountInfoScreen.hideBalance}
@@ -132,7 +133,7 @@ export function BalanceView({ selectedItem }: { readonly selectedItem?: Account 
   );
 }
 
-/** Enters anew whenever it has changed, also when another card or deposit brought it. */
+/** The balance, which fades in when its amount or the account has changed. */
 function Amount({ account }: { readonly account?: Account }): ReactNode {
   const key = numberOf(account) ?? '';
   const balance = hasBalance(account) ? String(account.balance) : '';
@@ -152,7 +153,7 @@ function Amount({ account }: { readonly account?: Account }): ReactNode {
   const amount = shownAmount(balance);
   const currency = currencyOf(account);
   const size = fittingSize(amount, roomFor(AMOUNT_WIDTH - 6) - currency.length * 7, 16);
-  // A long amount on a narrow phone takes the whole line.
+  // On a narrow phone a long amount doesn't fit beside its currency, so it gets its own line.
   const isStacked = size < LEAST_SIZE;
   const fontSize = isStacked ? fittingSize(amount, roomFor(AMOUNT_WIDTH), 14) : size;
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [10, 0] });

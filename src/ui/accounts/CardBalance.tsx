@@ -19,18 +19,18 @@ import { physicalSides } from './physicalSides';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 import { FACE_ROW, FACE_WIDTH } from './SliderStyles';
 
-/** What the icons, the currency and the gaps leave for the amount. */
+/** Width for the amount, beside the icons and the currency. */
 const AMOUNT_WIDTH = FACE_WIDTH - 170;
 
 export interface CardBalanceProps {
   readonly card: CardRecord;
-  /** Of a bonus card; it is asked for only when the customer wants to see it. */
+  /** Balance of a bonus card, which is loaded only when the customer asks for it. */
   readonly bonusBalance?: string | number;
   readonly onBonusPress: () => void;
-  /** Without them the balance is only shown. */
+  /** False: no buttons for refreshing and copying the balance. */
   readonly hasButtons?: boolean;
   readonly amountSize?: number;
-  /** Of all texts, where they stand on something printed. */
+  /** Text colour for cards with a printed design. */
   readonly ink?: string;
 }
 
@@ -99,7 +99,7 @@ export function CardBalance({
 
 const styles = themedStyles(() => ({
   row: { height: FACE_ROW, alignItems: 'center', gap: 8 },
-  // The face is never mirrored, but the currency follows its amount in every language.
+  // The card looks the same in every language, but the currency must follow its amount in reading direction.
   money: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   amount: { lineHeight: 24, color: Tones.rightText },
   bar: {

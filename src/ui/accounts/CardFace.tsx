@@ -6,19 +6,19 @@ import { physicalSides } from './physicalSides';
 import { FACE_WIDTH } from './SliderStyles';
 
 export interface CardFaceProps {
-  /** Unset as long as it isn't known. */
+  /** Undefined while the bank isn't known. */
   readonly bank?: BankRecord;
-  /** At the left of the bank's name. */
+  /** Shown to the left of the bank's name. */
   readonly badge?: ReactNode;
-  /** How strongly the bank's sign shows in the corner. */
+  /** Opacity of the large bank logo in the corner. */
   readonly signOpacity?: number;
-  /** At the foot of the card. */
+  /** Shown at the bottom of the card. */
   readonly children?: ReactNode;
-  /** Over the whole card. */
+  /** Shown on top of the whole card. */
   readonly overlay?: ReactNode;
 }
 
-/** The plastic: the bank's name and sign, in the same places in every language. */
+/** A bank card with the bank's name and logo, which keep their places in every language. */
 export function CardFace({ bank, badge, signOpacity = 0.06, children, overlay }: CardFaceProps): ReactNode {
   const { rowFromRight, left, rightEdge } = physicalSides();
   return (

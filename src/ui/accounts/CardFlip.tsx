@@ -16,7 +16,10 @@ interface State {
 const TURN = 500;
 const HALF = { inputRange: [0, 0.5, 0.501, 1] };
 
-/** Two faces of one card. The one turned away is out of reach for touches, the keyboard and readers. */
+/**
+ * The front and back of a card that can be turned over. Touches, the keyboard and screen readers can't reach the hidden
+ * side.
+ */
 export class CardFlip extends Component<CardFlipProps, State> {
   override state: State = { isBack: false, isTurning: false };
 

@@ -14,7 +14,7 @@ import { SheetButtons } from '../sheets/SheetButtons';
 import { useDraft } from '../sheets/useDraft';
 import { themedStyles } from '../styles/themedStyles';
 
-/** Where the bank sends a card. */
+/** A postal address to which the bank sends a card. */
 export interface PostalAddress {
   readonly province: Place;
   readonly city: Place;
@@ -24,7 +24,7 @@ export interface PostalAddress {
 
 interface CardNewAddressProps extends SheetProps<PostalAddress> {
   readonly title?: string;
-  /** An address that was typed before and is to be changed. */
+  /** An address typed before, which the customer wants to change. */
   readonly known?: PostalAddress;
 }
 
@@ -78,7 +78,7 @@ function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): Reac
           <View style={styles.place}>
             <SinglePicker<Place>
               {...place}
-              // Another province has other cities.
+              // Each province has its own list of cities, so remount the picker for another one.
               key={province?.code}
               title={texts.cityTitle}
               singlePickerListName="cities"
@@ -113,7 +113,7 @@ function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): Reac
   );
 }
 
-/** The address that the customer types; nothing when he thinks better of it. */
+/** Asks the customer to type an address. Resolves with nothing if he closes the sheet. */
 export const askAddress = (options: Pick<CardNewAddressProps, 'title' | 'known'> = {}) =>
   openSheet(CardNewAddressModal, options).answer;
 

@@ -5,12 +5,12 @@ import { roomFor, TIGHT_TEXT } from '../styles/grown';
 import { fittingSize } from '../styles/fittingSize';
 import { FACE_ROOM } from './SliderStyles';
 
-/** What the copy button leaves. */
+/** Width for the number, beside the copy button. */
 const WIDTH = FACE_ROOM - 32;
-/** Stays as high when the number grows. */
+/** Line height in points, whatever the font size. */
 const LINE = 35;
 
-/** A number as it stands on a card, in groups of four. */
+/** A card number as printed on cards, in groups of four digits. */
 export function CardNumber({ pan, color }: { readonly pan: string; readonly color?: string }): ReactNode {
   const number = formatCardNumber(pan);
   return (

@@ -27,7 +27,7 @@ const MARK_WIDTH = 28;
 interface VeilProps {
   readonly badge?: ReactNode;
   readonly message?: string;
-  /** Nothing is wrong; it only takes its time. */
+  /** True if nothing is wrong and the customer only has to wait. */
   readonly isWaiting?: boolean;
 }
 
@@ -62,7 +62,7 @@ const UNDER_WAY: readonly (string | undefined)[] = [
   CardRequestRegistrationStatus.DONE,
 ];
 
-/** Tells how far a card that the customer asked for has come. */
+/** Covers a requested card and tells how far the request has come. */
 export function NewIssuedCard({ request }: { readonly request: CardRequestReportItem }): ReactNode {
   const { debitCardInProgressMessage2, cardReplicateFailedStatus } = i18n.accountInfoScreen;
   const { FIRST_ISSUE, REPLICATE } = CardInProgressStatus;
@@ -92,7 +92,7 @@ function whyDisabled({ status, secondPinEpaymentStatus }: CardRecord): string {
   }
 }
 
-/** Tells why a card can't be used. */
+/** Covers a card that can't be used and tells why. */
 export const DisabledCard = ({ card }: { readonly card: CardRecord }): ReactNode => (
   <Veil message={whyDisabled(card)} />
 );

@@ -11,22 +11,25 @@ import { FACE_ROOM } from './SliderStyles';
 export interface CardOwnerNameProps {
   readonly ownerName?: string;
   readonly nickname?: string;
-  /** Where the text stands on something printed. */
+  /** Text colour for cards with a printed design. */
   readonly color?: string;
-  /** Given: the text gets smaller to stand on one line, and only then breaks. */
+  /**
+   * Width for the text, which shrinks to fit on one line before it wraps. When absent, the name shares its line with
+   * the expiry date.
+   */
   readonly width?: number;
 }
 
 const SIZE = 12;
 const SMALLEST = 10;
-/** Without a width of its own it shares a line with the date of expiry. */
+/** Width for the text beside the expiry date. */
 const SHARED_WIDTH = FACE_ROOM - 85;
 
 interface State {
   readonly loading: boolean;
 }
 
-/** The holder's name and the card's nickname; a new nickname draws the eye. */
+/** The owner's name and the card's nickname. The text shakes briefly when the nickname changes. */
 export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
   override state: State = { loading: false };
 
@@ -57,7 +60,8 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
       <Animated.View
         style={[
           styles.row,
-          // Two lines rather reach up beside the bank's sign than down over the number.
+          // Not shrinking, a second line takes room above the text, beside the bank's logo, and not from the number
+          // below.
           hasLine && { maxWidth: width, flexShrink: 0 },
           { transform: [{ translateX: this.translateX }] },
         ]}

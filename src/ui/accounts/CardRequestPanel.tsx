@@ -28,7 +28,7 @@ interface RequestProps {
   readonly request: CardRequestReportItem;
 }
 
-/** How a request for a card stands, and on demand what was asked for. */
+/** The state of a request for a card. The customer can open the details of what he requested. */
 export function CardRequestPanel({ request }: RequestProps): ReactNode {
   const { requestStatus } = request;
   const isUnderWay = UNDER_WAY.includes(requestStatus);

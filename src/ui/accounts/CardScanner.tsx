@@ -10,8 +10,8 @@ import type { SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 
 /**
- * Reads a card number with the camera, for which its owner asks permission. It lies over whatever asked for it,
- * so that a payment under way stays where it is.
+ * A sheet that reads a card number with the camera. The caller must ask for the camera permission first. As a sheet it
+ * keeps the screen below as it is, such as a payment that the customer has begun.
  */
 export function CardScanner({ sheet }: SheetProps<string>): ReactNode {
   const fail = (): void => {

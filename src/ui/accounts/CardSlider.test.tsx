@@ -41,7 +41,7 @@ const payWith = (change: Partial<CardRecord>, onPress: (card: CardRecord) => voi
     />,
   );
 
-test('a card is paid with only as long as its second password works', () => {
+test('a card can be chosen for payments only while its second password works', () => {
   const choose = jest.fn();
   payWith({}, choose);
   fireEvent.press(screen.getByText('Pay'));
@@ -52,14 +52,14 @@ test('a card is paid with only as long as its second password works', () => {
   screen.getByText(/temporarily blocked/);
 });
 
-test('a lost card, whose second password is gone, still shows which deposit it draws on', () => {
+test('a lost card without a working second password still shows its deposit', () => {
   const lost: CardRecord = { ...own, status: 'HOT', secondPinEpaymentStatus: 'INACTIVE' };
   render(<CardSliderItem cardItem={lost} depositNumber="120-800-4530217-1" />);
   screen.getByText('Current Card Deposit: 120-800-4530217-1');
 });
 
 test.each<[string, CardListItem, string]>([
-  ['a balance of nothing', own, '0'],
+  ['a balance of 0', own, '0'],
   ['a blocked card', { ...own, status: 'HOT' }, 'Blocked'],
   ['a card of the bank that is blocked', { ...own, pan: '9900011650146821', status: 'HOT' }, 'Blocked'],
   ['a card without a first password', { ...own, status: 'DISABLE' }, 'You have to set a pin for this card'],
@@ -68,12 +68,12 @@ test.each<[string, CardListItem, string]>([
     { requestType: 'FIRST_ISSUE', requestStatus: 'FAILED' },
     'The new card issue request is failed',
   ],
-])('tells of %s', (_, card, text) => {
+])('shows %s', (_, card, text) => {
   render(<CardSlider cardSliderItems={[card]} showMoreButton />);
   screen.getByText(text);
 });
 
-test('a bonus card copies the balance that it shows, and where there is no number nothing is copied', async () => {
+test('a bonus card copies its loaded balance, and an account number that is missing isn’t copied', async () => {
   const copied = jest.spyOn(clipboard, 'writeClipboard').mockResolvedValue();
   const answer = { data: { cards: [{ cardBalance: 250000 }] }, status: 200, headers: {} };
   jest.spyOn(Apis.card, 'getCardAccountsDetail').mockResolvedValue(answer);
@@ -86,7 +86,7 @@ test('a bonus card copies the balance that it shows, and where there is no numbe
   expect(copied).toHaveBeenCalledTimes(1);
 });
 
-test('the owner hears when a new list brings another card into sight', () => {
+test('reports the visible card again when a new list has replaced it', () => {
   const snap = jest.fn();
   const other = { ...own, pan: '6037991650146829' };
   const slider = render(<CardSlider cardSliderItems={[other, own]} onSnapToItem={snap} />);
@@ -96,7 +96,7 @@ test('the owner hears when a new list brings another card into sight', () => {
   expect(snap.mock.calls).toEqual([[own], [other]]);
 });
 
-test('the card in sight stays there, whatever a new list brings before it or takes away', () => {
+test('the same card stays visible when a new list changes the cards before it', () => {
   const slider = createRef<CardSlider>();
   const snap = jest.fn();
   const scroll = jest.spyOn(scrolling, 'scrollAlong');
@@ -123,7 +123,7 @@ test('the card in sight stays there, whatever a new list brings before it or tak
   expect(snap.mock.calls).toEqual([[own]]);
 });
 
-test('requests stand behind the cards, so that places in the data are places in the slider', () => {
+test('card requests come after the cards, so that both lists have the same indexes', () => {
   const slider = { current: null as CardSlider | null };
   const requests: CardListItem[] = [{ requestType: 'REPLICATE', previousPan: own.pan }];
   render(<CardSlider ref={slider} cardSliderItems={[...requests, own]} />);
@@ -131,13 +131,13 @@ test('requests stand behind the cards, so that places in the data are places in 
 });
 
 test.each([
-  ['whoever has left hears nothing', new AbsenceError(), undefined],
+  ['no error is shown if the customer has left', new AbsenceError(), undefined],
   [
-    'the customer reads the reason',
+    'the customer sees the reason',
     REFUSAL,
     { message: 'The bank of this card does not answer. Please try again later.' },
   ],
-])('%s when the balance of a bonus card fails to come', async (_, error, notice) => {
+])('when a bonus card’s balance can’t be loaded, %s', async (_, error, notice) => {
   const show = jest.spyOn(Navigation, 'showOverlay').mockResolvedValue('');
   jest.spyOn(Apis.card, 'getCardAccountsDetail').mockRejectedValue(error);
   render(<CardSlider cardSliderItems={[{ ...own, type: 'BONUS' }]} showMoreButton />);
@@ -145,7 +145,7 @@ test.each([
   expect(show.mock.lastCall?.[0].passProps).toEqual(notice && expect.objectContaining(notice));
 });
 
-test('the removed card fades, also when a new list has put another one in its place', () => {
+test('the removed card fades out, even if a new list shows another one in its place', () => {
   const slider = createRef<CardSlider>();
   const other = { ...own, pan: '6037991650146829' };
   render(<CardSlider ref={slider} cardSliderItems={[own, other]} />);

@@ -16,19 +16,19 @@ import { CardStatus } from './cardViewEnums';
 import { sliderOrder } from './sliderOrder';
 
 export interface CardSliderProps extends AccountSliderProps<CardListItem, CardRecord> {
-  /** Cards, and among them the requests for new ones. */
+  /** Cards and requests for new cards. */
   readonly cardSliderItems?: readonly CardListItem[];
-  /** The owner has chosen which cards are shown and in which order. */
+  /** The owner has already selected and sorted the cards. */
   readonly isInOrder?: boolean;
 }
 
-/** The bank of the first build draws its own cards its own way, as long as they can be used. */
+/** This bank has its own design for its cards. Blocked cards are drawn like those of other banks. */
 const hasOwnFace = (card: CardListItem): boolean =>
   Bank.getInstance().bankId === 'zarvin' &&
   CardUtils.isLocalCard(card.pan ?? '') &&
   (!('status' in card) || !card.status || card.status === CardStatus.OK);
 
-/** The customer's cards side by side. */
+/** A slider with the customer's cards. */
 export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, CardSliderProps> {
   protected getItems(): readonly CardListItem[] {
     const { cardSliderItems = [], isInOrder = false } = this.props;
@@ -52,11 +52,11 @@ export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, Card
 
   getCardItem = (index: number): CardListItem | undefined => this.getItems()[index];
 
-  /** The cards without the requests for new ones; they come first, so places are the slider's own. */
+  /** Only the cards. Requests for new ones come after them, so an index means the same card here and in the slider. */
   getSliderData = (): CardRecord[] =>
     this.getItems().filter((item): item is CardRecord => !CardUtils.isCardRequest(item));
 
-  /** Without a card the one in sight is meant; a new list may have put another one there. */
+  /** Without `card` the visible one is meant. Pass it if a new list may show another card there. */
   fadeOutSelectedCard = (onDone?: () => void, card?: CardRecord): void => {
     const face = this.getFace(card);
     if (face) face.fadeOutCard(onDone);
@@ -66,7 +66,7 @@ export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, Card
   protected renderFace(item: CardListItem, keep: (face: CardSliderItem | null) => void): ReactNode {
     const { showMoreButton, itemFooterView, itemFooterButton, onItemFooterButtonPress } = this.props;
     const Face = hasOwnFace(item) ? CardSliderItemZarvin : CardSliderItem;
-    // Requests have neither numbers to copy nor a strip.
+    // Safe for requests too: they have no buttons that use the card.
     const card = item as CardRecord;
     return (
       <Face
@@ -82,7 +82,7 @@ export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, Card
   }
 }
 
-/** What the face of a card has no place for. */
+/** A sheet with the details for which the card has no room. */
 function CardMore({ sheet, card }: SheetProps & { readonly card: CardRecord }): ReactNode {
   useAccounts();
   const { iban, deposit, revivalExpireDate, revivalExpireDateCount, cardInfo } = i18n.accountInfoScreen;

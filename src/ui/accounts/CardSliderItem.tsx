@@ -32,13 +32,13 @@ import { FACE_ROOM, FACE_ROW } from './SliderStyles';
 
 export interface CardSliderItemProps {
   readonly cardItem: CardListItem;
-  /** The card is being managed, not chosen. */
+  /** For screens on which cards are managed, not chosen for a payment. */
   readonly showMoreButton?: boolean;
   readonly onMoreButtonPress?: () => void;
   readonly itemFooterView?: ReactNode;
   readonly itemFooterButton?: ReactNode;
   readonly onItemFooterButtonPress?: () => void;
-  /** Shown in place of the balance: the deposit that the card now draws on. */
+  /** The deposit to which the card is linked now; shown instead of the balance. */
   readonly depositNumber?: string;
   readonly maskExpDate?: boolean;
 }
@@ -55,11 +55,11 @@ export const bankOf = (pan?: string): BankRecord =>
 export const hasPasswordTrouble = ({ secondPinEpaymentStatus: status }: CardRecord): boolean =>
   Boolean(status) && status !== CardEPaymentDescriptiveStatus.OK;
 
-/** One card as a bank card. Its owner moves it through the operations. */
+/** One of the customer's cards or card requests, drawn as a bank card. */
 export class CardSliderItem extends Component<CardSliderItemProps, State> {
   override state: State = {};
 
-  /** Of texts on cards that are printed in fixed colours. */
+  /** Text colour for cards with a printed design. */
   protected readonly ink?: string;
   protected readonly owner = createRef<CardOwnerName>();
   private readonly removal = new Animated.Value(0);
@@ -133,7 +133,7 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
     );
   }
 
-  /** The whole card, as it is when nothing is in its way. */
+  /** The card with all its details, for cards that can be used. */
   protected renderFullFace(card: CardRecord): ReactNode {
     const { depositNumber } = this.props;
     const { rowFromRight } = physicalSides();
@@ -203,7 +203,8 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
         <NewIssuedCard request={cardItem} />,
       );
     }
-    // Only payments need it: a lost card is shown as well to whoever has it replaced or moves it to another deposit.
+    // Only payments need the second password. Screens for replacing a card or linking it to another deposit show it
+    // without one.
     const hasTrouble = hasPasswordTrouble(cardItem) && depositNumber === undefined && !maskExpDate;
     const isDisabled = showMoreButton
       ? cardItem.status === CardStatus.DISABLE && CardUtils.cardItemHasCif(cardItem)

@@ -12,7 +12,7 @@ import { FacePlate } from './FacePlate';
 import { physicalSides } from './physicalSides';
 import { FACE_HEIGHT, FACE_WIDTH } from './SliderStyles';
 
-/** Printed on the card, which looks the same by day and by night. */
+/** Printed on the card, so it is the same in light and dark mode. */
 const print = pictures({
   tiles: light('background/cardAndDepositZarvinBG'),
   logo: dark('bankLogos/withText/zarvin'),
@@ -20,7 +20,7 @@ const print = pictures({
 });
 const INK = '#1C1C1E';
 
-/** The bank's own usable cards, on its own artwork. */
+/** A usable card of this bank, with the bank's own design. */
 export class CardSliderItemZarvin extends CardSliderItem {
   protected override readonly ink = INK;
 
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   plate: { justifyContent: 'space-between' },
   tiles: { position: 'absolute', top: 0, start: 0, width: FACE_WIDTH, height: FACE_HEIGHT },
   row: { alignItems: 'center', gap: 12 },
-  // The picture has free room before the name.
+  // The panel is narrower than the logo, whose picture has an empty margin.
   panel: {
     padding: 4,
     paddingHorizontal: 9,

@@ -7,7 +7,7 @@ import { CardInProgressStatus, CardStatus, CardStatusCause } from './cardViewEnu
 import { FACE_ROOM } from './SliderStyles';
 
 const WORD_SIZE = 12;
-/** What the bank's name and the edges of the badge leave. The head of a card has room for two lines that haven't grown. */
+/** Width for the text, beside the bank's name. The card has room for two lines only at the normal font size. */
 const WORD_WIDTH = FACE_ROOM - 145;
 
 export interface CardStatusBadgeProps {
@@ -15,7 +15,7 @@ export interface CardStatusBadgeProps {
   readonly cause?: string;
 }
 
-/** What keeps a card from being used, or how far a new one has come. */
+/** A badge that tells why a card can't be used, or how far a new card has come. */
 export function CardStatusBadge({ status, cause }: CardStatusBadgeProps): ReactNode {
   if (!status || status === CardStatus.OK || status === CardStatus.DISABLE) return null;
   const { info, warning, error } = Colors.notificationAndDialog;

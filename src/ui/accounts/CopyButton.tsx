@@ -9,7 +9,7 @@ import { type CopiedKind, copyAccount } from '../sharing/copyValue';
 
 export interface CopyButtonProps {
   readonly kind: CopiedKind;
-  /** As it stands beside the button; without one there is no button. */
+  /** The value as shown beside the button. Without a value there is no button. */
   readonly value?: string | number;
   readonly color?: ColorValue;
 }
@@ -30,7 +30,7 @@ export function CopyButton({ kind, value, color = Colors.textDark }: CopyButtonP
 }
 
 const styles = StyleSheet.create({
-  // Larger than its place, for fingers.
+  // Larger than the room it takes, so that fingers can hit it.
   button: {
     height: 45,
     marginVertical: -5,

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { CounterBalance } from './CounterBalance';
 
-test('a balance counts up, ends on the very amount and says so once', () => {
+test('the shown balance counts up to the exact amount, and `onComplete` is called once', () => {
   jest.useFakeTimers();
   const finish = jest.fn();
   render(<CounterBalance end={1_000_000} onComplete={finish} />);

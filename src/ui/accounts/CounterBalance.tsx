@@ -13,7 +13,7 @@ import { CustomText, type CustomTextProps } from '../basics/CustomText';
 import { isMotionReduced } from '../styles/motion';
 
 export interface CounterBalanceHandle {
-  /** Counts once more. */
+  /** Starts counting again. */
   start(): void;
 }
 
@@ -27,7 +27,7 @@ export interface CounterBalanceProps extends Pick<CustomTextProps, 'style' | 'fo
   readonly ref?: Ref<CounterBalanceHandle>;
 }
 
-/** An amount that counts up to what it is. */
+/** An amount that counts up from `start` to `end`. */
 export function CounterBalance({
   start = 0,
   end,

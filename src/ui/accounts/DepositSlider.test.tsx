@@ -7,10 +7,10 @@ import { DepositMore } from './DepositSlider';
 const { totalBalance, blockedAmount } = i18n.accountInfoScreen;
 
 test.each([
-  ['that the bank has left out', {}, [false, false]],
-  ['of which nothing is blocked', { total: 0, blockedAmount: 0 }, [true, false]],
-  ['of which some is blocked', { total: '50', blockedAmount: 20 }, [true, true]],
-])('a deposit names no amounts but its own: one %s', async (_, amounts, shown) => {
+  ['none', {}, [false, false]],
+  ['a total, of which nothing is blocked', { total: 0, blockedAmount: 0 }, [true, false]],
+  ['a total, of which some is blocked', { total: '50', blockedAmount: 20 }, [true, true]],
+])('shows only the amounts that the bank has sent for a deposit: %s', async (_, amounts, shown) => {
   await showPhone();
   const deposit = { depositNumber: '120-920-4530217-1', balanceCurrency: 'USD', ...amounts };
   const sheet = await act(async () => openSheet(DepositMore, { deposit }));

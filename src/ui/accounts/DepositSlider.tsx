@@ -21,7 +21,7 @@ export interface DepositSliderProps extends AccountSliderProps<DepositRecord> {
   readonly depositList?: readonly DepositRecord[];
 }
 
-/** The customer's deposits side by side. */
+/** A slider with the customer's deposits. */
 export class DepositSlider extends AccountSlider<DepositRecord, DepositSliderItem, DepositSliderProps> {
   protected getItems(): readonly DepositRecord[] {
     return DepositUtils.sortDepositItems(this.props.depositList ?? [], true);
@@ -59,7 +59,7 @@ export class DepositSlider extends AccountSlider<DepositRecord, DepositSliderIte
   }
 }
 
-/** What the face of a deposit has no place for. */
+/** A sheet with the details for which the deposit's card has no room. */
 export function DepositMore({ sheet, deposit }: SheetProps & { readonly deposit: DepositRecord }): ReactNode {
   useAccounts();
   const texts = i18n.accountInfoScreen;

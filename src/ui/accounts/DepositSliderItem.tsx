@@ -25,7 +25,7 @@ import { FACE_ROOM, FACE_WIDTH } from './SliderStyles';
 
 export interface DepositSliderItemProps {
   readonly depositItem: DepositRecord;
-  /** The deposit is being managed, not chosen. */
+  /** For screens on which deposits are managed, not chosen for a payment. */
   readonly showMoreButton?: boolean;
   readonly onMoreButtonPress?: () => void;
   readonly itemFooterView?: ReactNode;
@@ -33,23 +33,25 @@ export interface DepositSliderItemProps {
   readonly onItemFooterButtonPress?: () => void;
 }
 
-/** What the buttons and the gaps leave for the balance, its label and its currency. */
+/** Width for the balance with its label and currency, beside the buttons. */
 const BALANCE_WIDTH = FACE_ROOM - 72;
 const LABEL_SIZE = 13;
 const AMOUNT_SIZE = 15;
 const SMALLEST_NAME = 11;
-/** What the copy button leaves for the number, and what the badge takes of it. */
+/** Width for the number beside the copy button, and how much of it the badge takes. */
 const NUMBER_WIDTH = FACE_ROOM - 32;
 const BADGE_WIDTH = 95;
 
-/** A long amount leaves room for a short word only. */
+/** The label of the balance: a shorter one if the amount is long. */
 function labelBalance(amount: string, currency: string): string {
   const { withdrawableBalance, balance } = i18n.accountInfoScreen;
   const words = lengthOf(`${withdrawableBalance}:${currency}`) * LABEL_SIZE;
   return `${words + lengthOf(amount) * AMOUNT_SIZE > roomFor(BALANCE_WIDTH) ? balance : withdrawableBalance}:`;
 }
 
-/** One deposit, as large as a card. It follows the language, since nothing like it is made of plastic. */
+/**
+ * One of the customer's deposits, drawn as large as a card. It is mirrored in right-to-left languages, unlike cards.
+ */
 export class DepositSliderItem extends Component<DepositSliderItemProps> {
   private readonly nickname = createRef<CardOwnerName>();
 
@@ -95,7 +97,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     const { fontSize, most, isBroken } = fitName(title, width, LABEL_SIZE, SMALLEST_NAME);
     return (
       <View style={styles.row}>
-        {/* Two lines leave it no room to grow. */}
+        {/* If the title has two lines, the row has no room for larger letters. */}
         <CustomText
           quiet
           maxFontSizeMultiplier={isBroken ? 1 : TIGHT_TEXT}
@@ -107,7 +109,7 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
         <View style={styles.title}>
           <CustomText
             fontWeight="bold"
-            // What is still cut is told by a tap.
+            // A title that is too long for two lines is cut; pressing it shows the whole text.
             maxLength={isBroken ? Math.floor((width / fontSize) * 3.2) : undefined}
             maxFontSizeMultiplier={isBroken ? 1 : most}
             style={{ fontSize, lineHeight: isBroken ? 16 : 20, textAlign: TEXT_END }}

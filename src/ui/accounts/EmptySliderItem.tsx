@@ -11,7 +11,7 @@ export interface EmptySliderItemProps {
   readonly onTryAgainPress?: () => void;
 }
 
-/** Stands where a card or deposit would be. */
+/** Shown in a slider without cards or deposits. */
 export const EmptySliderItem = ({ image, message, onTryAgainPress }: EmptySliderItemProps): ReactNode => (
   <PanelContainer hasMargin={false} hasShadow style={styles.panel}>
     <ErrorMessage image={image} message={message} onTrayAgainPress={onTryAgainPress} />

@@ -16,10 +16,10 @@ export interface FaceFooterProps {
   readonly disabled?: boolean;
 }
 
-/** The strip under a card or deposit with which it is chosen. */
+/** The strip under a card or deposit; pressing it chooses the account. */
 export function FaceFooter({ color, view, button, onPress, disabled = false }: FaceFooterProps): ReactNode {
   if (!view && !button) return null;
-  // Some banks are yellow.
+  // White text must be readable on the strip, but some banks have light colours such as yellow.
   const ground = behindLightText(veil(color, 0.12), Colors.white);
   return (
     <Pressable
@@ -38,7 +38,7 @@ export function FaceFooter({ color, view, button, onPress, disabled = false }: F
   );
 }
 
-/** Keeps the strip's place under a card that can't be chosen. */
+/** An empty strip under a card that can't be chosen, so that all cards keep the same height. */
 export const NoFooter = (): ReactNode => <View style={styles.strip} />;
 
 const styles = themedStyles(() => ({

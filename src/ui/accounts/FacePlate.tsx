@@ -10,13 +10,13 @@ import { themedStyles } from '../styles/themedStyles';
 import { FACE_HEIGHT, FACE_WIDTH } from './SliderStyles';
 
 export interface FacePlateProps {
-  /** From one corner to the other; those of the display, when absent. */
+  /** Gradient colours from corner to corner. When absent, those of the app's light or dark theme. */
   readonly colors?: readonly [from: string, to: string];
   readonly style?: ViewStyle;
   readonly children?: ReactNode;
 }
 
-/** What the faces of cards and deposits are drawn on. */
+/** The background on which cards and deposits are drawn. */
 export function FacePlate({
   colors = [Colors.panelBackgroundColor, CustomerColors.primaryTint],
   style,

@@ -6,13 +6,13 @@ import { fittingSize } from '../styles/fittingSize';
 
 interface Props extends Omit<CustomTextProps, 'children' | 'kind'> {
   readonly children: string;
-  /** Of its letters, where there is room. */
+  /** Font size if there is enough room. */
   readonly size?: number;
 }
 
-/** A number that stands whole on one line, however narrow its place. It takes all the width that is left. */
+/** A number that shrinks to fit on one line. It takes all the width that is left in its row. */
 export class FittingNumber extends Component<Props> {
-  /** Unlimited until it is known. */
+  /** Unlimited until the layout is measured. */
   private width = Infinity;
 
   private get fontSize(): number {
@@ -20,7 +20,7 @@ export class FittingNumber extends Component<Props> {
     return fittingSize(children, roomFor(this.width, LARGEST_TEXT), size);
   }
 
-  /** Only a number that doesn't fit has to be drawn anew: lists have many that do. */
+  /** Renders again only if the number doesn't fit. In long lists most numbers do. */
   private readonly measure = ({ nativeEvent }: LayoutChangeEvent): void => {
     const before = this.fontSize;
     this.width = nativeEvent.layout.width;

@@ -7,7 +7,7 @@ import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
 
-/** Opens what a face has no place for. */
+/** Opens the details for which a card has no room. */
 export const MoreButton = ({ onPress }: { readonly onPress?: () => void }): ReactNode => (
   <Touchable onPress={onPress} style={styles.button}>
     <Icon icon={Icons.generalMedium.moreVertical} size={20} color={Colors.textDark} />
@@ -18,7 +18,7 @@ export const MoreButton = ({ onPress }: { readonly onPress?: () => void }): Reac
 );
 
 const styles = StyleSheet.create({
-  // Larger than its place, for fingers.
+  // Larger than the room it takes, so that fingers can hit it.
   button: {
     height: 44,
     marginVertical: -10,

@@ -4,7 +4,7 @@ import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import * as notices from '../overlays/notices';
 import { ReloadBalanceButton } from './ReloadBalanceButton';
 
-test('whoever asks for his balance hears that it has not come', async () => {
+test('shows an error when refreshing the balance fails', async () => {
   const refusal = new ServiceCallError({ data: { error: { key: 'general_error' } } });
   const renew = jest.spyOn(BalanceUtils, 'renewBalances').mockRejectedValueOnce(refusal).mockResolvedValue();
   const tell = jest.spyOn(notices, 'showFailure').mockReturnValue();

@@ -15,7 +15,7 @@ import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { type Account, currencyOf, hasBalance, shownAmount } from './accountRecords';
 
 export interface ReloadBalanceButtonProps {
-  /** Beside whose balance it stands. */
+  /** The account whose balance is beside the button. */
   readonly account?: Account;
   readonly onLongPress?: () => void;
   readonly iconColor?: string;
@@ -24,11 +24,11 @@ export interface ReloadBalanceButtonProps {
 
 const TURN = 1500;
 
-/** All buttons in sight turn together: one request brings all balances. */
+/** All visible refresh buttons turn together, since one request loads all balances. */
 const turn = new Animated.Value(0);
 const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
 
-/** Asks the bank for fresh balances. Who shows some hears of them by topic. */
+/** Loads all balances again. The components that show them are notified by topic. */
 export function ReloadBalanceButton({
   account,
   onLongPress,
@@ -41,7 +41,7 @@ export function ReloadBalanceButton({
   latest.current = account;
   const [answers, setAnswers] = useState(0);
 
-  // Once it is drawn, also when it is the same as before.
+  // After the new balance has rendered, reads it to the customer, even if it hasn't changed.
   useEffect(() => {
     const { current: fresh } = latest;
     if (!answers || !hasBalance(fresh)) return;
@@ -63,11 +63,11 @@ export function ReloadBalanceButton({
     );
     loop.start();
     try {
-      // Never less than one turn: the customer sees that something has happened.
+      // At least one full turn, so that the customer sees that something has happened.
       await Promise.all([BalanceUtils.renewBalances(), new Promise((resolve) => setTimeout(resolve, TURN))]);
       setAnswers((count) => count + 1);
     } catch (error) {
-      // On the next page it would be read as a word about that.
+      // If the customer has moved on to another screen, the error would seem to belong there.
       if (!host || !Navigation.isBehind(host)) showFailure(error);
     } finally {
       loop.stop();
@@ -93,6 +93,6 @@ export function ReloadBalanceButton({
 }
 
 const styles = StyleSheet.create({
-  // Wider than its place, for fingers.
+  // Wider than the room it takes, so that fingers can hit it.
   button: { width: 45, marginHorizontal: -5, height: '100%', alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,11 +10,11 @@ import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 import { type Account, isCard, shownNumberOf } from './accountRecords';
 
-/** Cards show their own bank's sign; deposits are always at the bank of this app. */
+/** A card's own bank may be another one; deposits are always at the bank of this app. */
 export const logoOf = (account: Account) =>
   isCard(account) ? BanksInfo.getByPan(account.pan)?.logo : CustomerImages.textLessLogo;
 
-/** A card or deposit that was found. */
+/** A search result: one card or deposit. */
 export function SearchRow({
   item,
   onPress,

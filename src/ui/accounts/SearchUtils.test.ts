@@ -9,7 +9,7 @@ const card = (pan: string, type: CardRecord['type'], status: CardRecord['status'
   status,
 });
 
-test('searches what the slider shows, by the kinds that can be used', () => {
+test('searches the accounts in the slider and offers only the kinds that the customer can use', () => {
   let hints: readonly Tag[] = [];
   let list: readonly Account[] = [];
   const container = {

@@ -5,7 +5,7 @@ import type { Tag } from '../inputs/TagList';
 import { type Account, isCard } from './accountRecords';
 import { CardStatus } from './cardViewEnums';
 
-/** What holds the search panel: a screen's frame or a sheet. */
+/** The component that has the search panel: a screen's frame or a sheet. */
 interface SearchContainer {
   setSearchHints(hints: readonly Tag[]): void;
   setSearchList(list: readonly Account[]): void;
@@ -36,7 +36,7 @@ const typeOf = (account: CardRecord | DepositRecord) => (isCard(account) ? accou
 
 const isUsable = (account: Account): boolean => !isCard(account) || account.status === CardStatus.OK;
 
-/** Searches the accounts of the slider in sight, all of them or those of one kind. */
+/** Searches the accounts of the visible slider: all of them, or those of one kind. */
 export class SearchUtils {
   constructor(
     private readonly getContainer: () => SearchContainer | null | undefined,
@@ -50,7 +50,7 @@ export class SearchUtils {
     const isOfCards = isCard(accounts[0]);
     const texts = isOfCards ? i18n.cardType : i18n.depositGroupTypes;
     const kinds = (isOfCards ? CARD_TYPES : DEPOSIT_TYPES).filter((name) => available.has(name));
-    // What was searched last time would stand over all of them.
+    // Otherwise the text of the last search would still be there, though all accounts are listed.
     container?.clearSearchView();
     container?.setSearchHints([
       { name: ALL, title: i18n.general.all, active: true },

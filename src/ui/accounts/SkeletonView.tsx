@@ -24,7 +24,7 @@ function Bar({
   );
 }
 
-/** Stands where the account card will be, its bars where the card has its parts. */
+/** A placeholder for the account card while the accounts are loading, with bars where its texts will be. */
 export const SkeletonView = (): ReactNode => (
   <View style={styles.card} aria-busy>
     <View style={styles.row}>

@@ -13,12 +13,15 @@ import type { SearchedSlider } from './SearchUtils';
 
 type GetSlider = () => SearchedSlider | null | undefined;
 
-/** How often, and how long, a slider is waited for that is still being loaded, or has no page yet for a new card. */
+/**
+ * How often to look for the account in the slider, and the pause between in milliseconds. The slider may still be
+ * loading, or not have a page for a new card yet.
+ */
 const PATIENCE = { step: 250, times: 40 };
 
-/** What the screens with a pair of sliders have in common. */
+/** Helpers for the screens with one slider for cards and one for deposits. */
 export const ViewUtils = {
-  /** The switch drawn last. */
+  /** The switch between cards and deposits on the screen rendered last. */
   switchButtonRef: null as SwitchButton | null,
 
   snapToSliderItem(getSlider: GetSlider, item: Account, times = PATIENCE.times): void {

@@ -5,14 +5,14 @@ import { CardStatus, CardType } from './cardViewEnums';
 
 const KINDS = { CARD: 'PAN', DEPOSIT: 'DEPOSIT' } as const;
 
-/** A choice as the device keeps it. */
+/** The choice as it is stored on the phone. */
 export const writeChoice = (account: Account): string =>
   `${isCard(account) ? KINDS.CARD : KINDS.DEPOSIT}:${numberOf(account)}`;
 
 export const isUsable = ({ status, type }: CardRecord): boolean =>
   status === CardStatus.OK && type === CardType.DEBIT;
 
-/** The account of a kept choice, or what comes closest to it. */
+/** Finds the account of a stored choice, or the best replacement. */
 export function findChoice(
   choice: string | null,
   cards: readonly CardRecord[],

@@ -5,13 +5,13 @@ import { Constants } from '#/theme/Constants';
 import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 
-/** A card or a deposit, as its list holds it. */
+/** A card or a deposit. */
 export type Account = CardRecord | DepositRecord;
 
 export const isCard = (account?: Account): account is CardRecord =>
   Boolean((account as Partial<CardRecord> | undefined)?.pan);
 
-/** What a record is known by. */
+/** The card or deposit number, which identifies an account. */
 export const numberOf = (account?: Account): string | undefined =>
   isCard(account) ? account.pan : account?.depositNumber;
 
@@ -24,10 +24,10 @@ export const kindOf = (account?: Account): string =>
 export const currencyOf = ({ balanceCurrency = '' }: Account): string =>
   textOf(i18n.currency, balanceCurrency) || balanceCurrency;
 
-/** Among Persian words a minus sign would stand behind its number. */
+/** The mark keeps a minus sign in front of its number in Persian texts. */
 export const shownAmount = (amount: string | number): string =>
   separateNumberWithCommas(amount).replace(/^-/, `${Constants.LTR_CHAR}-`);
 
-/** An unknown balance is empty; nothing left is a balance too. */
+/** Whether the balance is known. A balance of 0 is known too. */
 export const hasBalance = (account?: Account): account is Account & { balance: string | number } =>
   account?.balance !== undefined && account.balance !== null && account.balance !== '';

@@ -12,7 +12,7 @@ type GetSlider = () => SearchedSlider | null | undefined;
 const NONE: readonly never[] = [];
 const SEARCHED = ['pan', 'depositNumber', 'ownerName', 'nickname', 'title'];
 
-/** How screens look on which cards and deposits stand on the bank's colour, and how these are searched there. */
+/** The frame for screens that show cards and deposits on the bank's colour, with a search for them. */
 export const accountStage = (
   search: SearchUtils,
   getFrame: () => ScreenView<Account> | null,

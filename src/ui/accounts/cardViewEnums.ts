@@ -2,26 +2,26 @@ import { cardReplicateStatus, named, newCardIssueType } from '#/utils/cards/card
 
 export { cardStatus as CardStatus, CardStatusCause } from '#/utils/cards/cardEnums';
 
-/** The words in which the bank speaks about cards. Some are spelled as the bank spells them. */
+/** The bank's own names for types and states of cards. Some have the bank's spelling mistakes. */
 export const CardType = named('DEBIT', 'CREDIT', 'WALLET', 'PREPAID', 'DEPOSIT', 'BONUS');
 
 export const ModernCardType = named('DEBIT', 'CREDIT', 'GIFT', 'CORPORATION', 'LOAN', 'DEPOSIT');
 
-/** What the badge of a card on its way says. */
+/** States of a card that is being issued, shown in its badge. */
 export const CardInProgressStatus = named('FIRST_ISSUE', 'REPLICATE', 'REPLICATE_NEW', 'REPLICATE_OLD');
 
 export const CardRequestRegistrationType = newCardIssueType;
 export const CardRequestRegistrationStatus = cardReplicateStatus;
 
-/** Of a card's second password. */
+/** States of a card's second password. */
 export const CardEPaymentDescriptiveStatus = named('BlOCK', 'WARM', 'OK', 'INACTIVE');
 
-/** Of a card's online payments, as the bank names it when it refuses one. */
+/** States of a card's online payments, as the bank names them when it refuses one. */
 export const CardEPaymentStatusType = named('ACTIVE', 'HOT', 'BLOCK', 'EXPIRE', 'WARM');
 
 export const OtpCardStatus = named('ACTIVE', 'INACTIVE');
 
-/** The part that a deposit plays for a card. */
+/** Whether a deposit is a card's main deposit or a secondary one. */
 export const CARD_DEPOSIT_TYPE = named('MAIN', 'SECONDARY');
 
 export const ChargeCardErrorType = named(

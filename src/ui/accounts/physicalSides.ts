@@ -1,6 +1,6 @@
 import { GeneralUtils } from '#/utils/GeneralUtils';
 
-/** For what looks the same in every language, such as bank cards and long numbers: it goes by left and right. */
+/** Physical directions, for parts that must look the same in every language, such as bank cards and long numbers. */
 export const physicalSides = () =>
   GeneralUtils.isRtl()
     ? ({ rowFromRight: 'row', rowFromLeft: 'row-reverse', left: 'flex-end', rightEdge: 'start' } as const)

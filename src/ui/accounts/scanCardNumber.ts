@@ -10,7 +10,7 @@ import { CardScanner } from './CardScanner';
 
 const CAMERA = 'android.permission.CAMERA';
 
-/** Reads a card with the camera; iOS asks for permission by itself. */
+/** Reads a card number with the camera. Android must be asked for the permission first; iOS asks by itself. */
 export async function scanCardNumber(): Promise<string | undefined> {
   if (Platform.OS === 'android' && (await DevicePermissions.request(CAMERA)) !== 'granted') {
     showError(i18n.billPaymentScreen.neverAskAgain);
@@ -20,7 +20,7 @@ export async function scanCardNumber(): Promise<string | undefined> {
   return openSheet(CardScanner).answer;
 }
 
-/** The end of a field for card numbers, where the phone can read them. */
+/** The scan button for a card number field; none if the phone can't read cards. */
 export const cardScanButtons = (scan: () => Promise<void>): readonly FieldButtonRecord[] =>
   canScanCards
     ? [{ icon: Icons.scan, onPress: () => void scan(), accessibilityLabel: i18n.paymentScreen.scanCard }]
