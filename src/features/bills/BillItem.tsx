@@ -15,13 +15,13 @@ import { getBillColor, getBillLogo } from './billTypes';
 
 interface Props {
   readonly item: BillRow;
-  /** Called when the shake of a bill that was entered again has ended. */
+  /** Called when the row has finished the shake that marks a bill entered twice. */
   readonly unRepetetiveItems: () => void;
 }
 
 const SHAKE = [0, -10, 10, -7, 7, -4, 4, -1, 1, 0, 0];
 
-/** A bill on the list: asked about, answered, paid already, or failed with the reason. */
+/** One bill on the list: still loading, answered by the bank, already paid, or failed with a reason. */
 export function BillItem({ item, unRepetetiveItems }: Props): ReactNode {
   const [shake] = useState(() => new Animated.Value(0));
   const { isRepeated = false } = item;
@@ -115,7 +115,7 @@ const styles = themedStyles(() => ({
   },
   lines: { flex: 1 },
   reason: { color: Tones.wrongText },
-  // As wide as the turned stamp is high.
+  // The stamp is rotated by 90 degrees, so its height is the width it takes up here.
   stampPlace: { width: 22, height: 64, alignItems: 'center', justifyContent: 'center' },
   stamp: {
     width: 64,

@@ -7,10 +7,10 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 export const BILL_PANEL_RADIUS = 15;
 
 interface Props {
-  /** At the row's start; none leaves it plain. */
+  /** The accent colour at the row's start; without it the row has none. */
   readonly color?: string;
   readonly logo?: ImageSourcePropType;
-  /** In the logo's place. */
+  /** Shown instead of the logo. */
   readonly mark?: ReactNode;
   readonly children: ReactNode;
 }

@@ -12,7 +12,7 @@ import { BillReceiptItem } from './BillReceiptItem';
 import { getBillTypeText } from './billTypes';
 
 interface State {
-  /** Unset until they are known. */
+  /** The bills that the customer has saved; unset until they have been loaded. */
   readonly favourites?: readonly FavouriteBill[];
   readonly shared?: BillResult;
 }
@@ -29,7 +29,7 @@ export class BillPaymentBatchReceiptScreen extends BaseScreen<BillReceiptInfo, S
     void this.readFavourites();
   }
 
-  /** Without them the receipts are shown unmarked. */
+  /** If the saved bills can't be loaded, the receipts are shown without bookmarks. */
   private readonly readFavourites = async (): Promise<void> =>
     this.setState({ favourites: await readFavouriteBills().catch(() => []) });
 

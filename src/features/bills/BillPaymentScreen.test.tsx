@@ -29,7 +29,7 @@ async function ask(billId: number): Promise<void> {
   await act(async () => fireEvent.press(screen.getByLabelText(texts.get)));
 }
 
-test('the deleted bill leaves, not the one that has come to its place meanwhile', async () => {
+test('deleting a bill removes that bill, not the one that has moved to its place meanwhile', async () => {
   logInAs('1');
   preview.mockImplementation(async ({ billId }) =>
     answer({ amount: Number(billId), type: 'GAS', currency: 'IRR' }),
@@ -47,7 +47,7 @@ test('the deleted bill leaves, not the one that has come to its place meanwhile'
   expect(screen.queryByText(/^200/)).toBeNull();
   expect([screen.getAllByText(/^400/).length, screen.getAllByText(/^100/).length]).toEqual([2, 2]);
 
-  // What was demanded for 100 isn't what is demanded for 500.
+  // The second factors for a sum of 100 don't hold for 500: the bank must be asked again.
   constraints.mockResolvedValue(answer({ constraints: ['ticket'] }));
   await act(async () => fireEvent.press(screen.getByLabelText(texts.continueToNextLevel)));
   expect(constraints).toHaveBeenLastCalledWith({ totalAmount: 500 });
@@ -72,7 +72,7 @@ test('a bill deleted before the bank has told its amount is not paid', async () 
   expect(showError).toHaveBeenLastCalledWith(i18n.general.error, i18n.validation.billListNotClearForPayment);
 });
 
-test('a late answer leaves the bill alone that is being typed by then', async () => {
+test('a late answer of the bank does not clear the bill that the customer is typing by then', async () => {
   let tell = (_: never): void => undefined;
   preview.mockReturnValue(new Promise((resolve) => (tell = resolve)));
   render(<BillPaymentScreen />);
@@ -83,7 +83,7 @@ test('a late answer leaves the bill alone that is being typed by then', async ()
   expect(field(texts.billId).props.value).toBe('80');
 });
 
-test('receipts are still sent when another bill takes the place of the only one', async () => {
+test('the choice to send receipts stays on when another bill replaces the only one on the list', async () => {
   SessionManager.clearData();
   preview.mockImplementation(async ({ billId }) => answer({ amount: Number(billId), type: 'GAS' }));
   await saveReceiptContact({ email: 'a@b.ir' });

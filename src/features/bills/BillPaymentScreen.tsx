@@ -38,11 +38,11 @@ import {
 import { ExpandedInquiryInputForm, InquiryInputForm } from './InquiryInputForm';
 
 interface State {
-  /** Newest first. */
+  /** The newest bill comes first. */
   readonly rows: readonly BillRow[];
   readonly billId: string;
   readonly payId: string;
-  /** The bill in the form is being asked about. */
+  /** The bank is being asked about the bill in the form. */
   readonly isAsking: boolean;
   readonly isFormShown: boolean;
 }
@@ -59,26 +59,28 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
 
   private readonly receiptSwitch = createRef<EmailAndPhoneSwitch>();
   private readonly payment = createRef<BillsPayment>();
-  /** Second factors that the bank wants, and the sum for which it wants them. */
+  /** The second factors that the bank wants, and the sum for which it wants them. */
   private demand: Demand & { readonly total: number } = { total: 0 };
 
   override componentDidMount(): void {
     void ClipboardUtils.getBillInfoFromClipboard().then(this.takeFound);
   }
 
-  /** Browsers ask the customer first, who may have begun to type. */
+  /** Browsers ask the customer before they read the clipboard, so he may have begun to type by now. */
   private readonly takeFound = (ids: BillIds): void => {
     const { billId, payId } = this.state;
     if (!this.isClosed && !billId && !payId) this.takeCopied(ids);
   };
 
-  /** What wasn't copied stays. */
+  /** If only one of the two numbers was copied, the other field keeps its text. */
   private readonly takeCopied = ({ billId, payId }: BillIds): void => {
     if (billId) this.setState({ billId: String(billId) });
     if (payId) this.setState({ payId: String(payId) });
   };
 
-  /** The bank wants proofs by the sum; before the login it knows nobody who could give them. */
+  /**
+   * The bank chooses second factors by this sum. Before the login the sum is 0, since a visitor has no second factors.
+   */
   private get total(): number {
     return SessionManager.isLogin() ? getTotal(this.state.rows) : 0;
   }
@@ -91,12 +93,12 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   };
 
   private readonly takeScanned = ({ data }: { readonly data: string }): void => {
-    // Granted by now: it is noted for the bank.
+    // The scanner has already got the camera permission. Requesting it again only records it in `DevicePermissions`.
     if (Platform.OS === 'android') void DevicePermissions.request('android.permission.CAMERA');
     const bill = readBarcode(data);
     if (!bill) return;
     void this.ask(bill, true);
-    // Behind the camera the list waits, with the way to further bills over it.
+    // When the camera closes, the customer sees the list, with the buttons that add another bill above it.
     this.hideForm();
   };
 
@@ -116,13 +118,13 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
         totalAmount,
       });
       const listed = this.state.rows.find(isSame(bill));
-      // Deleted meanwhile, or the customer has left.
+      // The customer has deleted the bill or left the screen while the bank was being asked.
       if (this.isClosed || (isScanned && !listed)) return;
       const { constraints, otpChallengeValues, ...answer } = data;
       const total = totalAmount + (answer.isPaid ? 0 : Number(answer.amount ?? 0));
       this.demand = { constraints, otpChallengeValues, total };
       this.put({ ...bill, ...answer, state: 'answered', isLeaving: listed?.isLeaving });
-      // By now the next bill may be half typed.
+      // The customer may have begun to type the next bill: don't clear that.
       if (this.state.billId !== billId || this.state.payId !== payId) return;
       this.setState({ billId: '', payId: '' });
       if (!isScanned) this.hideForm();
@@ -152,7 +154,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
   };
 
   private readonly scan = (): void => {
-    // The scanner itself asks for the camera. Of two questions at once Android would answer neither.
+    // The scanner itself requests the camera permission. If two requests run at once, Android answers neither.
     QRCodeManager.popQrScannerModal({ scannerType: 'other', onBarCodeRead: this.takeScanned });
   };
 
@@ -164,7 +166,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       passProps: { getBillIdFromModal: (billId: string) => this.setState({ billId: String(billId) }) },
     });
 
-  /** The bank may want less for the bills that stay. */
+  /** Asks the bank again which second factors it wants: for the smaller sum they may be fewer. */
   private readonly remove = async (row: BillRow): Promise<void> => {
     if (row.isLeaving) return;
     if (SessionManager.isLogin()) {
@@ -200,7 +202,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       return;
     }
     this.hideForm();
-    // Answers that crossed each other were given for other sums.
+    // When the bank was asked about several bills at once, its last answer may be for another sum than the list's.
     const isOutdated = this.total !== this.demand.total && SessionManager.isLogin();
     if (isOutdated && !(await this.veil(() => this.askForDemand(this.total)))) return;
     this.payment.current?.start({
@@ -256,12 +258,13 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
           />
         </Foldable>
         {hasRows ? this.renderRows() : this.renderEmpty()}
-        {/* Only hidden: whoever wants his receipts sent wants it for the next bills too. */}
+        {/* Hidden, not unmounted: the customer's choice to have receipts sent also holds for the next bills. */}
         <View style={[styles.footer, isFormShown && styles.overButtons, !hasRows && styles.hidden]}>
           <View style={isFormShown && styles.hidden}>
             <EmailAndPhoneSwitch ref={this.receiptSwitch} />
           </View>
-          {/* Under the form the next bill comes first. */}
+          {/* While the form is open, adding the next bill is the main action, so this button is drawn as the
+             secondary one. */}
           <CustomButton
             title={i18n.billPaymentScreen.continueToNextLevel}
             backgroundStyles={[
@@ -289,7 +292,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
           <SwipeRow
             key={`${row.billId} ${row.payId}`}
             label={`${i18n.general.remove} ${row.billId}`}
-            // The oldest is the first that the customer sees.
+            // The oldest row was mounted first. Only there the hint plays, so that it isn't repeated for each new bill.
             hasHint={index === rows.length - 1}
             cornerRadius={BILL_PANEL_RADIUS}
             onDelete={() => void this.remove(row)}

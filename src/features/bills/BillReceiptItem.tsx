@@ -19,12 +19,12 @@ interface Props {
   readonly item: BillResult;
   readonly bankId?: string;
   readonly payDate?: number | string;
-  /** Missing in the picture that is shared, which has no buttons. */
+  /** Unset in the picture that is shared, which has no buttons. */
   readonly onFavoriteBill?: (bill: BillResult) => void;
   readonly onShareBill?: (bill: BillResult) => void;
 }
 
-/** What became of one bill of a payment. */
+/** The outcome of one bill of a payment. */
 export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShareBill }: Props): ReactNode {
   const texts = i18n.billPaymentScreen;
   const { billId, payId, amount, currency, type, title, success = false, referenceNumber } = item;
@@ -102,14 +102,14 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
 }
 
 const EMBLEM = 40;
-/** After the divider, with the room on both its sides. */
+/** Where the title begins, in points: behind the divider and its margins. */
 const TITLE_START = 17;
 
 const styles = themedStyles(() => ({
   bank: { position: 'absolute', top: 10, end: 10, width: EMBLEM, height: EMBLEM, opacity: 0.15 },
   amount: { fontSize: 14, lineHeight: 34 },
   sum: { lineHeight: 34 },
-  // Where the title begins a line of its own, the divider before it falls outside.
+  // When the title wraps to a line of its own, its divider lies outside this view and is cut off.
   status: { overflow: 'hidden' },
   parts: { flexDirection: 'row', flexWrap: 'wrap', marginStart: -TITLE_START },
   outcome: {

@@ -12,20 +12,20 @@ interface BillsOrder {
   readonly bills: readonly PayableBill[];
   readonly constraints: readonly string[] | undefined;
   readonly otpChallengeValues?: { readonly first?: string | number };
-  /** A list, also of bills that aren't payable, is paid from deposits only. */
+  /** True for more than one bill, payable or not: the bank takes lists from deposits only. */
   readonly isList: boolean;
 }
 
 interface Props {
-  /** Where the bank sends the receipt too. */
+  /** The phone number and email address to which the bank also sends the receipt. */
   readonly getReceiptContact: () => ReceiptContact;
-  /** Somebody has paid it while it stood on the list. */
+  /** Called for a bill that somebody else has paid while it was on the list. */
   readonly onPaidBefore: (bill: PayableBill) => void;
 }
 
 const { OTP, TRANSACTION_TYPE } = AppConstants;
 
-/** Pays bills in one go; the receipt tells for each of them what has happened. */
+/** Pays several bills in one payment. The receipt shows the outcome of each. */
 export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsOrder }> {
   override state: { readonly order?: BillsOrder } = {};
 
@@ -49,7 +49,8 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
         const refused = getOnlyRefused(answer);
         if (!refused) return;
         showError(getProblemText(refused));
-        // He knows why by now: without an answer only the mark on the list is missing.
+        // The customer has already been told why the payment failed. If this request fails, only the "paid" mark is
+        // missing.
         void arePaid(bills).then(
           (paid) => paid && bills.forEach(this.props.onPaidBefore),
           () => undefined,

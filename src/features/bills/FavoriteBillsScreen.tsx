@@ -9,20 +9,20 @@ import { BILL_PANEL_RADIUS, BillPanel } from './BillPanel';
 import { getBillColor, getBillLogo } from './billTypes';
 
 interface Props {
-  /** Takes the bill that the customer has chosen. */
+  /** Receives the ID of the bill that the customer has chosen. */
   readonly getBillIdFromModal: (billId: string) => void;
 }
 
 const keyOf = ({ id, billId }: FavouriteBill): string => String(id ?? billId);
 
-/** The bills that the customer keeps, to pay them without looking for their numbers. */
+/** The bills that the customer has saved, so that he can pay them without looking up their numbers. */
 export class FavoriteBillsScreen extends BaseScreen<Props> {
   private readonly list = createRef<PagedList<FavouriteBill>>();
   private isShown = false;
   private first?: string;
 
   override onShow(): void {
-    // The list loads by itself when it opens.
+    // The first time the list loads by itself.
     if (this.isShown) void this.list.current?.refresh();
     this.isShown = true;
   }

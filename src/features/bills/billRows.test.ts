@@ -16,7 +16,7 @@ test.each([
   ['000000000012A0000000000009', undefined],
 ])('the barcode %s names %p', (code, bill) => expect(readBarcode(code)).toEqual(bill));
 
-test('only what is answered, unpaid and staying is paid', () => {
+test('only bills that the bank has answered, that are unpaid and that aren’t being deleted are paid', () => {
   const rows: BillRow[] = [
     answered(1, 100),
     answered(2, 200, { isPaid: true }),
@@ -30,7 +30,7 @@ test('only what is answered, unpaid and staying is paid', () => {
   expect(getTotal(rows)).toBe(1_700);
 });
 
-test('a bill is listed once: new on top, answered in its place, repeated brought to the top', () => {
+test('each bill is listed once: a new one comes first, an answered one keeps its place, a repeated one moves to the top', () => {
   const ids = (rows: readonly BillRow[]) =>
     rows.map(({ billId, isRepeated = false }) => [billId, isRepeated]);
   const [one, two] = [answered(1, 100), answered(2, 200)];

@@ -4,11 +4,11 @@ import type { BillIds } from '#/utils/accounts/ClipboardUtils';
 
 export type Bill = Required<BillIds>;
 
-/** A bill on the list: asked about, answered, or failed with the reason. */
+/** One bill on the list: still loading, answered by the bank, or failed with a reason. */
 export type BillRow = Bill & {
-  /** Entered again: shown by a shake. */
+  /** The customer has entered the bill again; the row shakes to show that it is already listed. */
   readonly isRepeated?: boolean;
-  /** On its way off the list, and no longer to be paid. */
+  /** The bill is being deleted and must no longer be paid. */
   readonly isLeaving?: boolean;
 } & (
     | { readonly state: 'loading' }
@@ -30,11 +30,11 @@ export const isSame =
   (other: Bill): boolean =>
     other.billId === billId && other.payId === payId;
 
-/** In its place when it is listed, else on top. */
+/** Replaces the row of the same bill, or adds a new row at the top. */
 export const putRow = (rows: readonly BillRow[], row: BillRow): readonly BillRow[] =>
   rows.some(isSame(row)) ? rows.map((other) => (isSame(row)(other) ? row : other)) : [row, ...rows];
 
-/** Brings a bill that was entered again to the top. The only one is in sight anyway. */
+/** Moves a bill that was entered again to the top, and marks it. A single bill is in sight anyway. */
 export function repeatRow(rows: readonly BillRow[], bill: Bill): readonly BillRow[] {
   const row = rows.find(isSame(bill));
   if (!row || rows.length === 1) return rows;
@@ -42,7 +42,7 @@ export function repeatRow(rows: readonly BillRow[], bill: Bill): readonly BillRo
   return [{ ...row, isRepeated: true }, ...others];
 }
 
-/** Nobody pays a sum that he can't read. */
+/** Bills without an amount are left out: nobody may pay a sum that he can't read. */
 export const getPayableBills = (rows: readonly BillRow[]): readonly PayableBill[] =>
   rows.filter(
     (row): row is PayableBill =>

@@ -14,7 +14,7 @@ const COLOURED: readonly string[] = [
   'TAX',
 ];
 
-/** The colour at a row's start; some types have none. */
+/** The accent colour at the start of a bill's row; some types have none. */
 export function getBillColor(type: string): string | undefined {
   if (type === 'UNKNOWN') return Colors.darkGray;
   return COLOURED.includes(type) ? Colors[type as 'GAS'] : undefined;

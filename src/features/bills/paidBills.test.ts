@@ -15,7 +15,7 @@ const CARD_ELSEWHERE = '6219861012345678';
 const byDeposit = (depositNumber: string) => ({ paymentSource: 'DEPOSIT', depositNumber }) as PaymentInfo;
 const byCard = (pan: string) => ({ paymentSource: 'CARD', pan }) as PaymentInfo;
 
-test('a paid bill counts as the customer’s payment only when the money has left his account', async () => {
+test('a paid bill counts as paid by the customer only if the money has left his account', async () => {
   const app = await ConnectedApp.open();
   await app.logIn('demo');
   await AccountUtils.loadDepositsAndCardsFromServer();
@@ -42,19 +42,19 @@ const GAS = { ...WATER, billId: 36, type: 'GAS', amount: 700 } as const;
 const paid = { billId: '0015', payId: '9', referenceNumber: '7' };
 
 test.each([
-  ['a reference number means paid, and the rest is as asked for', [paid], ['WATER 500'], 500],
-  ['a reason means refused', [{ ...paid, problem: 'BillTypeSupportException' }], 'refused'],
-  ['a refusal stays one', [{ ...paid, success: false }], 'refused'],
-  ['nothing at all is doubt', [{ billId: '15', payId: '9' }], 'unknown'],
-  ['no results are doubt', undefined, 'unknown'],
-  ['an empty list is doubt', [], 'unknown'],
+  ['a reference number means paid, and missing fields come from the request', [paid], ['WATER 500'], 500],
+  ['a problem means refused', [{ ...paid, problem: 'BillTypeSupportException' }], 'refused'],
+  ['`success: false` means refused', [{ ...paid, success: false }], 'refused'],
+  ['nothing but the bill’s numbers leaves the outcome unknown', [{ billId: '15', payId: '9' }], 'unknown'],
+  ['missing results leave the outcome unknown', undefined, 'unknown'],
+  ['an empty list leaves the outcome unknown', [], 'unknown'],
   [
-    'only what was paid is added up',
+    'only paid bills count towards the total',
     [paid, { billId: '36', payId: '9', success: false }],
     ['WATER 500', 'GAS 700'],
     500,
   ],
-])('of a bill without a word of success %s', async (_, billsPaymentInfo, told, total = 0) => {
+])('in the bank’s answer to a payment of bills, %s', async (_, billsPaymentInfo, told, total = 0) => {
   const post = jest
     .spyOn(Networking, 'post')
     .mockResolvedValue({ data: { billsPaymentInfo, payDate: 1 } } as never);

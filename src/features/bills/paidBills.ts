@@ -12,23 +12,23 @@ import { isTrouble, TIMEOUT } from '#/security/payment/troubles';
 import { fillGaps } from '#/utils/fillGaps';
 import type { PayableBill } from './billRows';
 
-/** Why a bill was refused; nothing when the bank's word for it is unknown. */
+/** Why a bill was refused; empty for a code of the bank that has no text. */
 export const getProblemText = ({ problem }: BillResult): string =>
   isTrouble(problem)
     ? describeDoubt(undefined, undefined, { isInTrouble: true, isGivenBack: problem === TIMEOUT }).text
     : textOf(i18n.exceptions, problem);
 
-/** Some banks say so by the reference number alone. */
+/** Some banks send no `success`, only the reference number of a paid bill. */
 const isPaid = ({ success, referenceNumber, problem }: BillResult): boolean =>
   success ?? (Boolean(referenceNumber) && !problem);
 
-/** The bill of a payment in which nothing else was to be paid, and which came to nothing. */
+/** The bill of a payment that consisted of this bill only and failed. */
 export function getOnlyRefused({ billsPaymentInfo }: PaidBills): BillResult | undefined {
   const [bill] = billsPaymentInfo;
   return bill && billsPaymentInfo.length === 1 && !isPaid(bill) ? bill : undefined;
 }
 
-/** Some results hold little more than the bill's numbers. */
+/** Some banks send little more than the bill's numbers, so the rest is taken from the bill that was to be paid. */
 function complete(result: BillResult, bills: readonly PayableBill[]): BillResult {
   const isMeant = ({ billId, payId }: PayableBill) =>
     billId === Number(result.billId) && payId === Number(result.payId);
@@ -39,7 +39,7 @@ function complete(result: BillResult, bills: readonly PayableBill[]): BillResult
   return fillGaps(told, { billId: String(billId), payId: String(payId), amount, type, currency });
 }
 
-/** Whoever has paid them. */
+/** Whether all these bills are paid, no matter by whom. */
 export async function arePaid(bills: readonly PayableBill[]): Promise<boolean> {
   const answers = await Promise.all(
     bills.map(({ billId, payId }) => Apis.PaymentBillServices.billPreview({ billId, payId, totalAmount: 0 })),
@@ -47,7 +47,7 @@ export async function arePaid(bills: readonly PayableBill[]): Promise<boolean> {
   return answers.every(({ data }) => data.isPaid);
 }
 
-/** Whether the amount of each bill has left the deposit since this moment. */
+/** Whether the amount of each bill has left the deposit since the given time. */
 async function areBooked(
   bills: readonly PayableBill[],
   depositNumber: string,
@@ -67,7 +67,10 @@ async function areBooked(
   });
 }
 
-/** Somebody else may have paid them meanwhile: only what has left his own account was paid by the customer. */
+/**
+ * Somebody else may have paid the bills meanwhile, so they count as paid by the customer only if the money has left his
+ * own account.
+ */
 export async function findPaid(
   bills: readonly PayableBill[],
   payment: PaymentInfo,

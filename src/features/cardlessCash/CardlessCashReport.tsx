@@ -10,10 +10,10 @@ import { Images } from '#/theme/Images';
 import { type CashFilter, toQuery } from './cashRequests';
 import { CashRequestItem } from './CashRequestItem';
 
-/** The bank gives no second page. */
+/** The bank's list has no paging, so all requests are asked for at once. */
 const LENGTH = 50;
 
-/** The customer's requests for cash; those that wait can be called off. */
+/** The customer's requests for cash. Those still waiting can be cancelled. */
 export class CardlessCashReport extends BaseScreen {
   private readonly list = createRef<PagedList<CashRequest>>();
   private readonly lock = createRef<PageLock>();
@@ -43,7 +43,7 @@ export class CardlessCashReport extends BaseScreen {
             this.showSuccess(i18n.general.confirm, i18n.cardlessCash.cancelRequestSuccessMessage);
             this.refresh();
           },
-          // The cash may have been fetched meanwhile.
+          // A refusal may mean that the cash has been withdrawn meanwhile, so the list is reloaded.
           onRefused: this.refresh,
           trace: { find: () => this.findCancelled(referenceId) },
           onUnknown: (doubt) => {

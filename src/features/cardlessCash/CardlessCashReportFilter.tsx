@@ -7,7 +7,7 @@ import { type CashFilter, findMistake, fromBankNumber, toBankNumber } from './ca
 const LONGEST = 19;
 const JOINT = { ownerType: DepositOwnerType.MOSHTARAK };
 
-/** Narrows the requests for cash down. */
+/** The filter for the list of cash requests. */
 export class CardlessCashReportFilter extends BaseScreen<FilterScreenProps<CashFilter>> {
   private readonly search = ({ receiverMobileNumber: mobile, ...filter }: CashFilter): void =>
     this.props.onPassFilterData(

@@ -17,7 +17,7 @@ interface Props {
 const formatTime = (time?: number): string =>
   DateUtils.toLocaleDate(time, DateUtils.withClearYear(DateUtils.Formats.simpleDateAndTime2));
 
-/** A request for cash, and what can still be done about it. */
+/** A request for cash, with the buttons for what can still be done about it. */
 export function CashRequestItem({ request, onCancel, onSendAgain }: Props): ReactNode {
   const texts = i18n.cardlessCash;
   const { title, referenceId, amount, currency, status, receiverMobileNumber, depositNumber } = request;

@@ -30,14 +30,14 @@ import { isMobileNumber, isPayableByMachine } from './cashRequests';
 import { type CashOrder, confirmRequest } from './RequestPreview';
 
 interface State {
-  /** The customer fetches the money himself. */
+  /** The customer withdraws the cash himself, not somebody else. */
   readonly requestForOwner: boolean;
   readonly title: string;
   readonly mobileNumber: string;
   readonly depositNumber: string;
 }
 
-/** From which a customer may draw without anybody else. */
+/** Only deposits from which the customer may withdraw without a co-owner's approval. */
 const SOURCE = {
   withdrawalOptionstatus: WithdrawalOption.BE_TANHAYEE,
   status: DepositStatus.OPEN,
@@ -50,13 +50,13 @@ const reportPlace = (): Whereabouts => ({
   title: i18n.cardlessCash.requestsReport,
 });
 
-/** Asks for cash that is fetched with a pass code in place of a card. */
+/** Requests cash that is withdrawn at a machine with a pass code instead of a card. */
 export class RequestCardlessCash extends BaseScreen<object, State> {
   override state: State = { requestForOwner: true, title: '', mobileNumber: '', depositNumber: '' };
 
   private readonly amount = createRef<AmountInput>();
   private readonly page = createRef<PageLock>();
-  /** Machines give out one currency. */
+  /** Cash machines pay out only this currency. */
   private readonly source = { ...SOURCE, currency: System.getInstance().mivoServerConfigs.currencyCode };
 
   private readonly openReport = (): void => this.navigateTo(reportPlace());

@@ -10,7 +10,7 @@ export interface CashOrder {
   readonly title: string;
   readonly amount: string;
   readonly depositNumber: string;
-  /** Of somebody else who fetches the money. */
+  /** The number of the person who withdraws the cash; unset if it is the customer himself. */
   readonly mobileNumber?: string;
 }
 
@@ -40,7 +40,7 @@ function RequestPreview({ sheet, order }: Props): ReactNode {
   );
 }
 
-/** Whether the customer wants it so. */
+/** Shows the request, and resolves to whether the customer has confirmed it. */
 export const confirmRequest = async (order: CashOrder): Promise<boolean> =>
   (await openSheet(RequestPreview, { order }).answer) ?? false;
 

@@ -10,12 +10,12 @@ test.each([
   ['', false],
 ])('machines pay out %s: %s', (amount, expected) => expect(isPayableByMachine(amount)).toBe(expected));
 
-test('days are the customer’s own, from midnight to midnight', () => {
+test('the filter’s days begin and end at midnight in the customer’s own time zone', () => {
   const now = new Date(2026, 2, 25, 14).getTime();
   const day = toQuery({ fromDate: '2026-03-21', toDate: '2026-03-21' }, now);
   expect(day.fromDate).toBe(new Date(2026, 2, 21).getTime());
   expect(day.toDate).toBe(new Date(2026, 2, 22).getTime());
-  // A slow clock hides nothing that was just ordered.
+  // The range ends tomorrow at midnight: otherwise a phone whose clock is slow would hide a request made just now.
   const tomorrow = new Date(2026, 2, 26, 23, 59, 59, 999).getTime();
   expect(toQuery({ fromDate: '2026-03-21' }, now).toDate).toBe(tomorrow);
   expect(toQuery({ status: 'EXPIRED' }, now)).toEqual({
@@ -33,7 +33,7 @@ test.each([
   [{ fromAmount: '90000', toAmount: '100000' }, undefined],
   [{ receiverMobileNumber: '0912123456' }, 'mobileNumberInvalid'],
   [{ receiverMobileNumber: '۰۹۱۲ ۱۲۳ ۴۵۶۷' }, undefined],
-])('%p: %s', (filter, mistake) => expect(findMistake(filter)).toBe(mistake));
+])('the mistake in the filter %p: %s', (filter, mistake) => expect(findMistake(filter)).toBe(mistake));
 
 test('the bank keeps mobile numbers with the country’s code', () =>
   expect(toBankNumber('0912 123 4567')).toBe('989121234567'));

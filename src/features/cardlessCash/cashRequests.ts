@@ -1,7 +1,7 @@
 import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
 
-/** Days are Gregorian, such as "2026-03-21"; the number is as the bank keeps it, such as "989121234567". */
+/** Days are Gregorian, such as "2026-03-21". The mobile number has the bank's format, such as "989121234567". */
 export interface CashFilter {
   readonly depositNumber?: string;
   readonly status?: string;
@@ -13,7 +13,7 @@ export interface CashFilter {
   readonly toDate?: string;
 }
 
-/** Of a machine's notes. */
+/** Cash machines pay out multiples of this amount. */
 const STEP = 10_000;
 const MOBILE = /^\d{11}$/;
 const MONTH = 30 * 86_400_000;
@@ -25,13 +25,13 @@ export const isPayableByMachine = (amount: string): boolean => {
 
 export const isMobileNumber = (number: string): boolean => MOBILE.test(number);
 
-/** The customer's own midnight at the beginning of a day, or of one after it. */
+/** Midnight in the customer's time zone at the beginning of a day, or `later` days after it. */
 function midnight(day: string, later = 0): number {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
   return new Date(year, month - 1, date + later).getTime();
 }
 
-/** What the bank is asked for; without dates, the last month. */
+/** The request to the bank. Without dates it covers the last month. */
 export const toQuery = ({ fromDate, toDate, ...filter }: CashFilter, now: number) => ({
   ...filter,
   fromDate: fromDate ? midnight(fromDate) : now - MONTH,
@@ -40,7 +40,7 @@ export const toQuery = ({ fromDate, toDate, ...filter }: CashFilter, now: number
 
 type Mistake = 'invalidDatePeriod' | 'invalidAmountPeriod' | 'mobileNumberInvalid';
 
-/** What the customer has to correct, by the name of its text. */
+/** The first mistake in the filter, as the key of its text. */
 export function findMistake(filter: CashFilter): Mistake | undefined {
   const { fromDate, toDate, fromAmount, toAmount, receiverMobileNumber } = filter;
   if (toDate && (!fromDate || fromDate > toDate)) return 'invalidDatePeriod';
@@ -51,6 +51,6 @@ export function findMistake(filter: CashFilter): Mistake | undefined {
   return undefined;
 }
 
-/** As the bank keeps the numbers of receivers. */
+/** The bank stores receivers' mobile numbers in this format. */
 export const toBankNumber = (number: string): string => normalizePhoneNumber(number).replace(/^0/, '98');
 export const fromBankNumber = (number: string): string => number.replace(/^98/, '0');

@@ -9,7 +9,7 @@ import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly name?: string;
-  /** Before the name. */
+  /** The form of address before the name, such as "Mr". */
   readonly address?: string;
   readonly role?: string;
   readonly time?: number;
@@ -27,7 +27,7 @@ const Time = ({ time }: Pick<Props, 'time'>): ReactNode =>
     </CustomText>
   );
 
-/** One of the people whose agreement counts. */
+/** One of the people who decide on a request or sign a document. */
 export const MemberRow = ({
   name = '',
   address,

@@ -4,12 +4,12 @@ import { SectionHeader } from '#/ui/lists/SectionHeader';
 
 interface Props {
   readonly title: string;
-  /** Rows with lines between them bring their own distances. */
+  /** The children are rows with their own vertical padding, so the panel adds none. */
   readonly hasRows?: boolean;
   readonly children: ReactNode;
 }
 
-/** A panel under its heading. */
+/** A panel with a heading above it. */
 export const PanelGroup = ({ title, hasRows, children }: Props): ReactNode => (
   <>
     <SectionHeader title={title} />

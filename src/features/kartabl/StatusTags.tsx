@@ -5,17 +5,17 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Colors } from '#/theme/Colors';
 
 interface Props {
-  /** In their order, by the name under which they are chosen. */
+  /** The tags' titles by name, in the order in which they are shown. */
   readonly titles: Readonly<Record<string, string>>;
   readonly chosen: string;
   readonly onChoose: (name: string) => void;
 }
 
-/** By what became of them, a list is narrowed down with one touch. */
+/** Tags that filter a list by status. */
 export function StatusTags({ titles, chosen, onChoose }: Props): ReactNode {
   const list = useRef<TagList>(null);
   const tags = Object.entries(titles).map(([name, title]) => ({ name, title, active: name === chosen }));
-  // The strip keeps a copy of its tags, whose titles may have got a count.
+  // `TagList` keeps its own copy of the tags, so it must be told when a title changes, such as by a new count.
   useEffect(() => list.current?.setTagList(tags));
   return (
     <View style={styles.strip}>

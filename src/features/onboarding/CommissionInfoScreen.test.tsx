@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { CommissionInfoScreen } from './CommissionInfoScreen';
 
-test('a line that dropped when the page opened keeps no PIN from who pays later', async () => {
+test('if the connection was lost when the page opened, “Pay” first loads what a card’s second PIN needs', async () => {
   const description = { serviceId: '7' };
   jest
     .spyOn(Services, 'getDefineCustomerPaymentPreview')

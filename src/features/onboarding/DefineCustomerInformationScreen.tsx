@@ -13,7 +13,7 @@ import { FormPage } from './FormPage';
 type Entry = Readonly<Record<string, string>>;
 
 interface Field extends SinglePickerProps<Entry> {
-  /** The name under which the chosen code is handed on. */
+  /** The name under which the chosen code is passed on. */
   readonly code: keyof PersonalCodes;
 }
 
@@ -23,7 +23,7 @@ interface State {
 
 const byCode = { singlePickerNameField: 'name', singlePickerValueField: 'code', searchKey: 'name' } as const;
 
-/** What the bank has to know of a newcomer before it can make him a customer. */
+/** Asks for the personal data that the bank needs before it can register a new customer. */
 export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps, State> {
   override state: State = { isAgreed: false };
 
@@ -50,7 +50,7 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
         code: 'birthCertificateDomainCode',
         title: titles.birthCertificateDomain,
         ...byCode,
-        // They come all at once, and the phone searches them.
+        // The bank sends the whole list at once, so the phone searches it.
         searchKey: undefined,
         getSinglePickerItems: () => Apis.customer.getBirthCertificateDomains({ length: 2000, offset: 0 }),
         singlePickerListName: 'certificateDomainList',

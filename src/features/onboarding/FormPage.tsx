@@ -6,7 +6,7 @@ import { Colors } from '#/theme/Colors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { PageContent } from '#/ui/styles/pageContent';
 
-/** Banks without such terms leave their texts empty. */
+/** The terms that the customer must accept. If a bank has none, their texts are empty. */
 interface Terms {
   readonly label: string;
   readonly description: string;
@@ -21,12 +21,12 @@ interface FormPageProps {
   readonly onAgree: (isAgreed: boolean) => void;
   readonly action?: string;
   readonly onPress: () => void;
-  /** Panels, and what lies over the page. */
+  /** The page's panels. */
   readonly children: ReactNode;
   readonly overlays?: ReactNode;
 }
 
-/** A page of the road to a first deposit, with the terms that it wants to have agreed. */
+/** One of the pages that lead to a first deposit, with the terms that the customer must accept on it. */
 export const FormPage = ({
   title,
   terms,

@@ -38,12 +38,12 @@ interface State {
   readonly depositType?: DepositType;
 }
 
-/** Every month has these. */
+/** The days of the month on which interest can be paid out. */
 const DAYS = Array.from({ length: 30 }, (_, index) => String(index + 1));
 
 const describeAmount = (): string => `${i18n.general.amount} ${i18n.digitalSigning.inaugurateDeposit}`;
 
-/** The first deposit of somebody new, with a card if he wants one. */
+/** The form for a new customer's first deposit, with a card if he wants one. */
 export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & PersonalCodes, State> {
   override state: State = { isAgreed: false, activateSmsStatus: true, issueCardStatus: true };
   private readonly branch = createRef<CustomBranchPicker>();
@@ -59,7 +59,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
     if (amount < least) this.amount.current?.setValue(String(least));
   };
 
-  /** Addresses that the bank knows of him. */
+  /** The customer's address, if the bank already has it. */
   private getKnownAddresses() {
     const { address, postalCode } = this.props.stateInquiryDetailsObject;
     return address && postalCode ? [{ title: address, postalCode }] : [];
@@ -125,7 +125,7 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
     });
   }
 
-  /** The bank wants nothing; what he wants to lie on the deposit is still his to pay. */
+  /** The bank charges no fees here, but the customer still pays the amount that he wants on the deposit. */
   private confirmFreeDeposit(wish: FirstDeposit, commissions: Commissions): void {
     const { defineCustomerTitle, defineCustomerMessage, errors } = i18n.digitalSigning;
     const amount = Number(wish.inaugurationAmount);

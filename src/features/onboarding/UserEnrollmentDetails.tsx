@@ -10,13 +10,15 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import type { OnboardingProps } from './orderFirstDeposit';
 
 interface UserEnrollmentDetailsProps extends OnboardingProps {
-  /** The bank still works on the request. Otherwise it has failed, for a reason that only a branch can mend. */
+  /**
+   * True while the bank still works on the request; false if it has failed for a reason that only a branch can resolve.
+   */
   readonly isInProgress?: boolean;
 }
 
 const { inaugurateDeposit, defineCustomerInformation } = ScreensName.defineCustomer;
 
-/** What has become of the request for a first deposit. */
+/** Shows what has become of the request for a first deposit. */
 export class UserEnrollmentDetails extends BaseScreen<UserEnrollmentDetailsProps> {
   override onBackPress(): void {
     this.navigationPop(true);

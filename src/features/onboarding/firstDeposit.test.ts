@@ -7,7 +7,7 @@ const FEES = {
 };
 
 test.each([
-  ['as the bank says', { ...FEES, TOTAL: { amount: 1400, currency: 'IRR' } }, 1400],
-  ['all fees together when it says nothing', FEES, 1500],
-  ['the same when it names no sum', { ...FEES, TOTAL: {} }, 1500],
+  ['the one that the bank sends', { ...FEES, TOTAL: { amount: 1400, currency: 'IRR' } }, 1400],
+  ['the sum of all fees if the bank sends none', FEES, 1500],
+  ['the sum of all fees if the bank’s total has no amount', { ...FEES, TOTAL: {} }, 1500],
 ])('the total is %s', (_, commissions, amount) => expect(findTotal(commissions)).toMatchObject({ amount }));

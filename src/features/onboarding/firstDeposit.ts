@@ -8,7 +8,7 @@ import type { FirstDeposit } from './orderFirstDeposit';
 export interface DepositType {
   readonly type: number;
   readonly name: string;
-  /** It pays interest, on a day that the customer chooses. */
+  /** The deposit pays interest, on a day of the month that the customer chooses. */
   readonly profitableDeposit?: boolean;
   readonly minimumApplicableAmount: number;
 }
@@ -24,11 +24,11 @@ const FEES = [
 export const findFees = (commissions: Commissions): readonly number[] =>
   FEES.map((name) => Number(commissions[name]?.amount ?? 0));
 
-/** What the bank asks for; it adds up nothing itself where the total is missing. */
+/** The total that the bank asks for. If the bank sends none, the fees are added up. */
 export const findTotal = (commissions: Commissions): Commission =>
   fillGaps(commissions.TOTAL ?? {}, { amount: findFees(commissions).reduce((sum, fee) => sum + fee, 0) });
 
-/** What is missing. */
+/** The message for an incomplete form; undefined if nothing is missing. */
 export function checkForm(wish: FirstDeposit): string | undefined {
   const isWhole =
     wish.depositType !== undefined &&
@@ -38,7 +38,9 @@ export function checkForm(wish: FirstDeposit): string | undefined {
   return isWhole ? undefined : i18n.digitalSigning.errors.emptyForm;
 }
 
-/** Too little for this deposit, or more than the bank opens one with. */
+/**
+ * The message for an amount that is too small for this type of deposit, or larger than the bank allows at the opening.
+ */
 export function checkAmount(
   { inaugurationAmount, currency }: FirstDeposit,
   { minimumApplicableAmount: least }: Pick<DepositType, 'minimumApplicableAmount'> = {

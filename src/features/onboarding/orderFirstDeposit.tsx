@@ -13,7 +13,7 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { expiryCode } from '#/utils/cards/cardExpiry';
 
-/** What the bank wants to know of somebody who isn't its customer yet; what it doesn't ask for is missing. */
+/** Personal data of somebody who isn't a customer yet. What the bank doesn't ask for is unset. */
 export interface PersonalCodes {
   readonly birthLocationCode?: string;
   readonly issueLocationCode?: string;
@@ -23,12 +23,12 @@ export interface PersonalCodes {
   readonly educationCode?: string;
 }
 
-/** What each screen of the road hands on to the next. */
+/** What each screen on the way to a first deposit passes on to the next. */
 export interface OnboardingProps {
   readonly stateInquiryDetailsObject: StateInquiryDetails;
 }
 
-/** The first deposit, and what comes with it. */
+/** A first deposit, with all that the customer has chosen for it. */
 export interface FirstDeposit extends PersonalCodes, OnboardingProps {
   readonly depositType: number | undefined;
   readonly depositBranchCode: string;
@@ -79,7 +79,7 @@ export async function orderFirstDeposit(
   });
   return new Order(command, {
     onDone: tellOfRequest,
-    // He has no statement yet in which he could look.
+    // A new customer has no statement yet in which he could look for the outcome.
     trace: { text: i18n.digitalSigning.unknownIfRequested },
     onUnknown: ({ text }) => void showOutcome(false, text).then(returnToStart),
   });

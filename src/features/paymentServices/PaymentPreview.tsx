@@ -31,7 +31,7 @@ const { OTP, TRANSACTION_TYPE } = AppConstants;
 const isPaidBefore = ({ message }: ServiceCallError): boolean =>
   message === Exceptions.DuplicateEntityException;
 
-/** The customer may have gone on to another page meanwhile. */
+/** The customer may have opened another screen meanwhile, so the receipt opens from the current one. */
 async function openReceipt(passProps: ReceiptProps): Promise<void> {
   await NavigationLock.whenFree();
   GeneralUtils.getCurrentScreen()?.navigateTo({
@@ -42,7 +42,7 @@ async function openReceipt(passProps: ReceiptProps): Promise<void> {
   });
 }
 
-/** What the organisation wants, for the customer to confirm and pay. */
+/** What the organisation charges, for the customer to check and pay. */
 export class PaymentPreview extends BaseScreen<ServiceOrder> {
   private readonly sheet = createRef<PaymentModal>();
   private readonly receiptSwitch = createRef<EmailAndPhoneSwitch>();

@@ -31,7 +31,7 @@ import { ServiceSummary } from './ServiceSummary';
 
 interface Paid {
   readonly info: PaidService;
-  /** The card or the deposit. */
+  /** The card or the deposit that has paid. */
   readonly source: { readonly type: 'CARD' | 'DEPOSIT'; readonly value: string };
 }
 
@@ -41,10 +41,10 @@ interface PaidBefore {
 
 export type ReceiptProps = { readonly paymentServiceType?: string } & (Paid | PaidBefore);
 
-/** Time for the screen to come to rest, so that the mark is seen moving. */
+/** The success mark starts to move after this delay, when the screen's transition has ended. */
 const MARK_DELAY = 500;
 
-/** What was paid; or that it had been paid before, and nothing was taken this time. */
+/** The receipt of a payment, or a notice that this was paid before and nothing was charged now. */
 export class PaymentServicesReceiptScreen extends BaseScreen<ReceiptProps> {
   private readonly mark = createRef<Animation>();
   private readonly share = createRef<CustomShare>();
@@ -148,7 +148,10 @@ function formatTime({ payDate }: PaidService, between: string): string {
   return [simpleDate, simpleTime].map((format) => DateUtils.toLocaleDate(payDate, format)).join(between);
 }
 
-/** On the screen with the service's picture and the source, which a shared picture doesn't tell. */
+/**
+ * The details of a payment. The screen passes a `type` and also shows the service's picture and the source; a shared
+ * picture leaves them out.
+ */
 function PaidDetails({ info, source, type }: Paid & { readonly type?: string }): ReactNode {
   const { traceNumber } = i18n.thirdPartyPayments;
   const { payDate, outputParameters = [], switchResponseRRN } = info;

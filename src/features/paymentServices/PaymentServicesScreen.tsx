@@ -11,14 +11,14 @@ import { Images } from '#/theme/Images';
 import { nameOf } from './service';
 
 interface Props {
-  /** Of the level that is shown; without any the screen shows the first level. */
+  /** The groups and services of the level to show. Without them the screen loads the first level. */
   readonly childGroups?: readonly ServiceGroup[];
   readonly paymentItems?: readonly Service[];
 }
 
 interface State {
   readonly loading: boolean;
-  /** In place of the list. */
+  /** Shown instead of the list. */
   readonly message?: string;
   readonly serviceGroups: readonly ServiceGroup[];
   readonly servicePayments: readonly Service[];
@@ -61,7 +61,7 @@ export class PaymentServicesScreen extends BaseScreen<Props, State> {
     else void this.priceAtOnce(service);
   };
 
-  /** There is nothing to fill in. */
+  /** This service has no fields to fill in, so the app asks for the price right away. */
   private async priceAtOnce(service: Service): Promise<void> {
     const request = { paymentServiceId: service.id };
     const answer = await this.veil(() => Apis.paymentServices.preview(request));

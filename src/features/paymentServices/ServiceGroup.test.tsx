@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
 import { ServiceGroup } from './ServiceGroup';
 
-test('what may stay empty is for the bank to say', async () => {
+test('a form with empty fields is sent too, since only the bank knows which fields are required', async () => {
   const preview = jest.spyOn(Apis.paymentServices, 'preview').mockReturnValue(new Promise(() => undefined));
   const inputParameters = [
     { id: '1', title: 'Code', foreignTitle: 'Code' },

@@ -23,7 +23,10 @@ export class ServiceGroup extends BaseScreen<{ readonly item: Service }, State> 
   private readonly change = (id: string, value: string): void =>
     this.setState(({ formValues }) => ({ formValues: { ...formValues, [id]: value } }));
 
-  /** Which fields may stay empty the bank alone knows: its refusal is told at the first of them. */
+  /**
+   * Only the bank knows which fields are required. If it refuses a form with empty ones, its message is shown at the
+   * first of them.
+   */
   private readonly explain = (error: unknown): void => {
     const isFilled = Object.values(this.state.formValues).every(Boolean);
     if (isAnswered(error) && !isFilled) this.showMistake(ExceptionMessageResolver.describe(error));

@@ -2,7 +2,7 @@ import { System } from '#/app/System';
 import { StringUtils } from '#/kit/utils';
 import type { Named, Service, ServiceInput, ServicePreview } from '#/network/services/paymentServices';
 
-/** By the inputs' ids; always texts. */
+/** The typed values by the IDs of their inputs; numbers are texts too. */
 type FormValues = Readonly<Record<string, string>>;
 
 export interface ServiceOrder {
@@ -16,7 +16,7 @@ export function nameOf({ title = '', foreignTitle = '' }: Named): string {
   return (currentLocale ?? defaultLocale) === defaultLocale ? title : foreignTitle || title;
 }
 
-/** What the customer has typed, unless he has left the form empty; sums are shown by the bank's own word. */
+/** The inputs that the customer has filled in. Amounts are left out: the bank's own amount is shown instead. */
 export function getTypedInputs({ selectedPayment, formValues }: ServiceOrder): readonly ServiceInput[] {
   const { inputParameters = [] } = selectedPayment;
   if (!formValues[inputParameters[0]?.id ?? '']) return [];

@@ -12,14 +12,14 @@ import { PhoneEntryRow } from './PhoneEntryRow';
 import { listPhoneEntries, type PhoneEntry, searchPhoneEntries } from './phoneBook';
 
 interface Network {
-  /** Also the name of its picture. */
+  /** The network's code, which is also the name of its logo in `Images.thirdParty`. */
   readonly operator: string;
   readonly prefixes: readonly string[];
 }
 
 interface Props {
   readonly getPhoneNumberFromContactsModal: (number: string, name: string) => void;
-  /** Given: the rows show whose network a number belongs to. */
+  /** If set, each row shows the network that its number belongs to. */
   readonly topUpList?: readonly Network[];
 }
 
@@ -33,7 +33,7 @@ const PERMISSION = 'android.permission.READ_CONTACTS';
 const PREFIX_LENGTH = 4;
 const FIRST_ROWS = 25;
 
-/** The numbers of the phone's own address book. */
+/** Lets the customer choose a number from the phone's contacts. */
 export class PhoneContactList extends BaseScreen<Props, State> {
   override state: State = { searchValue: '' };
 
@@ -50,7 +50,7 @@ export class PhoneContactList extends BaseScreen<Props, State> {
   }
 
   override onShow(): void {
-    // Once for each opening, when the screen has come to rest.
+    // Asks once for each opening of the screen, after its transition has ended.
     this.stopWaiting ??= afterInteractions(() => void this.ask());
   }
 
@@ -61,7 +61,7 @@ export class PhoneContactList extends BaseScreen<Props, State> {
     else this.setState({ access });
   };
 
-  /** iPhones ask for the permission here. */
+  /** On iPhones, reading the contacts also asks for the permission. */
   private async read(): Promise<void> {
     try {
       this.entries = listPhoneEntries(await readContacts());

@@ -24,7 +24,7 @@ test.each([
   expect(listPhoneEntries([contact('Sara', '', stored)])[0]?.number).toBe(number);
 });
 
-test('each number stands once under a name, and is found by either', () => {
+test('each number is listed once per name, and is found by name or number', () => {
   const entries = listPhoneEntries([
     contact('نگار', 'سليماني', '+98 935 111 2233', '0935-1112233', '021 88776655'),
     contact('Arash', 'Moradi', '09351112233'),

@@ -3,20 +3,20 @@ import { cleanupSearchText, DIRECTION_MARKS } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 
-/** One number of a contact. */
+/** One phone number of a contact. */
 export interface PhoneEntry {
   readonly key: string;
   readonly name: string;
-  /** Digits alone, as people dial them at home. */
+  /** Digits only, in the national format. */
   readonly number: string;
   readonly photo?: string;
-  /** Where searches look; made once, because they run at every keystroke. */
+  /** The text that searches look through. It is built once, since a search runs at every keystroke. */
   readonly searched: string;
 }
 
 const SEPARATORS = /[\s_.\-()]/g;
 
-/** Each number once, in the phone's own order. */
+/** Lists each number of a contact once, in the phone's own order. */
 export function listPhoneEntries(contacts: readonly DeviceContact[]): readonly PhoneEntry[] {
   const countryCode = getCountryCode();
   const entries = new Map<string, PhoneEntry>();
@@ -34,7 +34,7 @@ export function listPhoneEntries(contacts: readonly DeviceContact[]): readonly P
   return [...entries.values()];
 }
 
-/** By name or number; an empty text finds everybody. */
+/** Finds contacts by name or number; an empty text finds all of them. */
 export function searchPhoneEntries(entries: readonly PhoneEntry[], text: string): readonly PhoneEntry[] {
   const searched = cleanupSearchText(text.trim());
   return searched ? entries.filter((entry) => entry.searched.includes(searched)) : entries;

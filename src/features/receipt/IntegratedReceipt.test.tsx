@@ -38,12 +38,12 @@ test.each<[string, IntegratedReceiptProps, string]>([
   ['an SMS package', sampleReceipts['SMS package'], 'SmartKestroScreen'],
   ['a cheque', cheque, 'NewChequeManagement'],
   ['a new deposit', sampleReceipts['Deposit opened'], 'home'],
-])('from the receipt of %s the way back leads past the flow', (_, receipt, place) => {
+])('“Back” on the receipt of %s skips the screens of the finished flow', (_, receipt, place) => {
   open(receipt).onBackPress();
   expect(left).toEqual([place]);
 });
 
-test('a transfer that was made empties the amount of the flow; its time stays that of the receipt', () => {
+test('the receipt of a transfer clears the amount in the transfer form, and keeps its own time when it renders again', () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 5, 10, 0) });
   const heard = jest.fn();
   const listener = listenToTopics(['CLEAR_TRANSFER_AMOUNT'], heard);
@@ -61,14 +61,14 @@ test('a transfer that was made empties the amount of the flow; its time stays th
 test.each<[IntegratedReceiptProps, RegExp]>([
   [sampleReceipts['Gift card'], /^Done, 5,000,000 Rial$/],
   [sampleReceipts['Deposit closed'], /^Done$/],
-  // One of them was refused.
+  // One of the bills was refused, so the title doesn't say "Done".
   [sampleReceipts.Bills, /^Bill payment, [\d,]+ Rial$/],
-])('readers hear the outcome and the amount as one title', (receipt, title) => {
+])('screen readers announce the outcome and the amount as one heading', (receipt, title) => {
   open(receipt);
   expect(screen.getByRole('header', { name: title })).toBeTruthy();
 });
 
-test('readers hear the amount in Persian digits too', () => {
+test('screen readers get the amount in Persian digits too', () => {
   const { localeSetting } = System.getInstance().themeConfig;
   const before = { ...localeSetting };
   Object.assign(localeSetting, { currentLocale: 'fa_ir', isRTL: true });

@@ -14,10 +14,12 @@ import type { HoldBody, ReceiptBodyHandle } from './ReceiptBodyHandle';
 import { ReceiptBodyView } from './ReceiptBodyView';
 import { getShareText } from './shareTexts';
 
-/** Time for the screen to come to rest, so that the mark is seen moving. */
+/** The success mark starts to move after this delay, when the screen's transition has ended. */
 const STATUS_MARK_DELAY = 100;
 
-/** The last screen of every flow that moved money or changed an account: what was done, to keep and to share. */
+/**
+ * The last screen of every flow that moved money or changed an account. The customer can save and share the receipt.
+ */
 export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps, IntegratedReceiptState> {
   override state: IntegratedReceiptState = {
     favouriteTransferLoading: true,
@@ -82,7 +84,7 @@ export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps, Integr
     return favourite ? [share, favourite] : [share];
   }
 
-  /** For what can be repeated: a transfer, the way to an IBAN, a bill. */
+  /** The button that saves a transfer, an IBAN or a bill, so that the customer can pay it again. */
   private getFavouriteButton(): FooterButton | undefined {
     const { receiptType, receiptInfo } = this.props;
     const { isFavouriteTransfer, isFavouriteContact, isFavouriteBill, favouriteTransferLoading } = this.state;
@@ -112,7 +114,7 @@ export class IntegratedReceipt extends BaseScreen<IntegratedReceiptProps, Integr
     return undefined;
   }
 
-  /** There is no way back into a flow that is over. */
+  /** The flow is over, so "Back" must not return to its screens. */
   override onBackPress(): void {
     switch (this.props.receiptType) {
       case Types.OPEN_DEPOSIT:

@@ -13,13 +13,16 @@ interface IntegratedReceiptRecord {
   readonly state: Partial<IntegratedReceiptState>;
   readonly setState: (change: Partial<IntegratedReceiptState>) => void;
   readonly showAllBills: () => void;
-  /** The screen plays it whenever it comes into view. */
+  /** The success mark; the receipt screen plays its animation whenever it comes into view. */
   readonly statusMark?: RefObject<Animation | null>;
 }
 
 const ignore = (): void => undefined;
 
-/** What the receipt screen shares with all that it shows. A receipt that is only a picture has the default. */
+/**
+ * What the receipt screen shares with the components inside. A shared picture is drawn outside the screen and gets
+ * these defaults.
+ */
 export const IntegratedReceiptContext = createContext<IntegratedReceiptRecord>({
   state: {},
   setState: ignore,

@@ -6,9 +6,11 @@ export interface FavouriteBill {
   readonly title?: string;
 }
 
-/** What the receipt screen asks of the body it shows. Each kind offers its part. */
+/**
+ * The methods that the receipt screen calls on a receipt's body. Each kind of receipt implements those that it needs.
+ */
 export interface ReceiptBodyHandle {
-  /** The body's own lines of the shared text. */
+  /** The lines that this kind of receipt adds to the shared text. */
   getTextMessageCustomFields?(): string;
   isFavouriteTransfer?(): Promise<boolean>;
   showFavouriteTransferModal?(isFavourite: boolean): void;

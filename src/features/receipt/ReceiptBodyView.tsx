@@ -21,9 +21,9 @@ import { ReceiptKindSwitch } from './ReceiptKindSwitch';
 import { SectionHeading } from './SectionHeading';
 
 type ReceiptBodyViewProps = IntegratedReceiptProps & {
-  /** Drawn as the picture that customers hand on: nothing moves, nothing can be pressed. */
+  /** Draws the receipt as the picture that customers share: without animations and buttons. */
   readonly isShare?: boolean;
-  /** The time of operations whose record names none. */
+  /** Shown as the receipt's time if its record has none. */
   readonly openedAt?: Date;
   readonly holdBody?: HoldBody;
 };

@@ -14,7 +14,7 @@ import type { DateValue } from '#/utils/dates/DateUtils';
 import { isSingleBill } from './billOutcomes';
 import { IntegratedReceiptContext } from './IntegratedReceiptContext';
 
-/** What stands under the receipt on the screen: the way to all bills, or the dates of a scheduled transfer. */
+/** What stands below the receipt on the screen: the button to all bills, or the dates of a scheduled transfer. */
 export function ReceiptExtraView({
   receiptType,
   receiptInfo,
@@ -40,7 +40,7 @@ const BillReceiptExtraView = ({ onButtonPress }: { readonly onButtonPress: () =>
 );
 
 interface ScheduledDateProps {
-  /** Midnight at the bank. */
+  /** The day of the transfer, as the time of midnight at the bank. */
   readonly date: string;
   readonly place: number;
   readonly transfer: TransferReceiptInfo;
@@ -58,7 +58,7 @@ function ScheduledDate({ date, place, transfer }: ScheduledDateProps): ReactNode
             {place + 1}
           </CustomText>
         </View>
-        {/* The day itself: as a moment it would be another day on a phone that travels. */}
+        {/* Only the day is formatted. As a point in time it could be another day in the phone's time zone. */}
         <View style={styles.date}>
           <FactRow
             fact={fact(

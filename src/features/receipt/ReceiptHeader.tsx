@@ -29,7 +29,7 @@ interface Props {
   readonly hideStatus?: boolean;
 }
 
-/** How much, when, what, and that it is done: what is looked for first in a proof of payment. */
+/** The head of a receipt: amount, time, kind of operation and status. */
 export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): ReactNode {
   const amount = getReceiptAmount(content);
   const status = hideStatus ? undefined : getReceiptStatus(content);
@@ -38,7 +38,7 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
   const outcome = [status || type, amount && StringUtils.localizeNumbers(`${amount} ${currency}`)]
     .filter(Boolean)
     .join(GeneralUtils.comma());
-  // Screen readers have no use for words in a picture that is shared.
+  // Nobody can hear a shared picture, so it needs no texts for screen readers.
   const spoken = isShare ? undefined : outcome;
   return (
     <View style={styles.header}>
@@ -70,7 +70,7 @@ export function ReceiptHeader({ content, isShare, hideStatus = false }: Props): 
 }
 
 interface OutcomeProps extends CustomTextProps {
-  /** Makes it the receipt's title. Only for the eye do status and amount stand apart. */
+  /** What screen readers announce as the receipt's heading. It joins status and amount, which are drawn apart. */
   readonly spoken?: string;
 }
 
@@ -113,7 +113,7 @@ interface StatusProps {
   readonly isShare: boolean;
 }
 
-/** A picture can't wait for the mark to move into its place. */
+/** The status with its success mark. A shared picture shows a still icon, since it can't wait for the animation. */
 function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode {
   const { statusMark } = use(IntegratedReceiptContext);
   return (
@@ -138,12 +138,12 @@ function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode 
   );
 }
 
-/** Width of what stands beside an amount: edges, label, currency and logo. */
+/** The width taken up next to an amount: padding, label, currency and logo. */
 const BESIDE_AMOUNT = 220;
 const LABEL_WIDTH = 45;
-/** Of the amount. One that would be no larger than its label stands below it. */
+/** Font sizes of the amount. If it would need a smaller one, it moves to a line below its label. */
 const [SMALLEST, LARGEST] = [16, 22];
-/** A shared picture has the width that a receipt has on such a screen, whatever the phone. */
+/** A shared picture is always as wide as a receipt on a screen of this width. */
 const PICTURE_WIDTH = 380;
 
 const styles = themedStyles(() => ({
@@ -163,7 +163,7 @@ const styles = themedStyles(() => ({
   currency: { marginStart: 5, fontSize: 14, lineHeight: 36 },
   leadingDate: { color: Colors.textDark },
   status: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
-  // The scene has room for tiles that move; the one that stays is to fill the place of the badge.
+  // The animation has empty space for its moving parts. The negative margins make the mark as large as `badge`.
   mark: { width: 34, height: 34, marginVertical: -7, marginStart: -7, marginEnd: -2 },
   badge: {
     width: 20,

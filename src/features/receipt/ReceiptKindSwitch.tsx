@@ -24,7 +24,7 @@ type Props = Receipt & {
   readonly holdBody?: HoldBody;
 };
 
-/** Draws what belongs to the kind of the receipt. */
+/** Draws the part of a receipt that depends on its kind. */
 export function ReceiptKindSwitch({
   receiptType,
   receiptInfo,

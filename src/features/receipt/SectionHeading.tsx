@@ -5,7 +5,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
-/** A title, and a line that fills the rest of the row. */
+/** A title, followed by a line that fills the rest of the row. */
 export function SectionHeading({ title }: { readonly title: string }): ReactNode {
   return (
     <View style={styles.row}>

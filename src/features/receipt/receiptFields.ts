@@ -6,12 +6,12 @@ import { Constants } from '#/theme/Constants';
 import { isSingleBill, isSingleSuccessfulBill } from './billOutcomes';
 import { kindOf } from './receiptKinds';
 
-/** A receipt and how it was opened. */
+/** A receipt's record, and how it was opened. */
 export type ReceiptContent = Pick<
   IntegratedReceiptProps,
   'title' | 'isAutomateTransfer' | 'automateTransferDetails'
 > & {
-  /** When it was opened: the time of operations whose record names none, on screen and in what is shared. */
+  /** When the receipt was opened. If the record has no time, this one is shown and shared. */
   readonly openedAt?: Date;
 } & Receipt;
 
@@ -26,7 +26,7 @@ export function getReceiptDate(content: ReceiptContent): string {
 
 const moneyOf = (receipt: Receipt) => kindOf(receipt).money?.(receipt.receiptInfo);
 
-/** With its thousands apart. Some kinds have no amount of their own. */
+/** The amount with thousands separators; undefined for kinds of receipts without an amount. */
 export function getReceiptAmount(receipt: Receipt): string | undefined {
   const amount = moneyOf(receipt)?.amount;
   return StringUtils.isEmpty(amount) ? undefined : StringUtils.separateNumberWithCommas(amount);
@@ -35,7 +35,7 @@ export function getReceiptAmount(receipt: Receipt): string | undefined {
 export const getReceiptCurrency = (receipt: Receipt): string =>
   StringUtils.getCurrencyName(moneyOf(receipt)?.currency);
 
-/** The line that says what was done. */
+/** The name of the operation, such as "Bill payment". */
 export function getReceiptType({
   receiptType,
   receiptInfo,
@@ -58,7 +58,7 @@ export function getReceiptType({
   }
 }
 
-/** Nothing for what has failed, or may have in part: several bills, a cheque without cover. */
+/** Undefined for what has failed, or may have failed in part: several bills, a cheque without cover. */
 export const getReceiptStatus = (content: ReceiptContent): string | undefined =>
   kindOf(content).status(content.receiptInfo, Boolean(content.automateTransferDetails));
 

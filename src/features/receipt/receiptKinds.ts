@@ -15,12 +15,14 @@ interface Source {
   readonly value: string;
 }
 
-/** What the head of a receipt and its shared text tell; null where the record says nothing of it. */
+/**
+ * What the head of a receipt and its shared text show for one kind of receipt; null where its record has no such field.
+ */
 interface ReceiptKind<Info> {
   readonly time: ((info: Info) => DateValue | undefined) | null;
   readonly money: ((info: Info) => Money) | null;
   readonly source: ((info: Info) => Source) | null;
-  /** Nothing for what has failed, or may have in part. */
+  /** Undefined for what has failed, or may have failed in part. */
   readonly status: (info: Info, isScheduled: boolean) => string | undefined;
 }
 
@@ -34,7 +36,7 @@ const ORDERED_TYPES: readonly (string | undefined)[] = [
 const done = (): string => i18n.receipt.receiptStatus.done;
 const submitted = (): string => i18n.receipt.receiptStatus.submitted;
 
-/** Between banks a transfer is only ordered; the money moves later. */
+/** A transfer to another bank is only submitted; the money arrives later. */
 export const getReceiptTitle = (transferType?: string): string =>
   ORDERED_TYPES.includes(transferType) ? submitted() : done();
 
@@ -49,7 +51,7 @@ const kinds: { readonly [Type in ReceiptType]: ReceiptKind<ReceiptOf<Type>['rece
     time: ({ date }) => date,
     money: ownMoney,
     source: ({ sourceType, source }) => ({ type: sourceType, value: source }),
-    // A scheduled transfer has paid nothing before its first date.
+    // A scheduled transfer has moved no money before its first date.
     status: ({ transferType }, isScheduled) => (isScheduled ? submitted() : getReceiptTitle(transferType)),
   },
   topUp: {
@@ -71,7 +73,7 @@ const kinds: { readonly [Type in ReceiptType]: ReceiptKind<ReceiptOf<Type>['rece
       if (typeof source === 'string') return { type: 'DEPOSIT', value: source };
       return 'pan' in source ? { type: 'CARD', value: source.pan } : fromDeposit(source);
     },
-    // To other banks it goes as a transfer.
+    // A loan at another bank is paid by a transfer, and the money arrives later.
     status: ({ loanTransferType }) => (loanTransferType === 'depositToIban' ? submitted() : done()),
   },
   cardLessCash: { time: null, money: ownMoney, source: fromDeposit, status: submitted },
@@ -80,7 +82,7 @@ const kinds: { readonly [Type in ReceiptType]: ReceiptKind<ReceiptOf<Type>['rece
     time: null,
     money: (info) => info.amountDto ?? info,
     source: null,
-    // One that was handed in may wait for its day, or have bounced.
+    // A cheque that was handed in may still wait for its due date, or may have bounced.
     status: ({ chequeStatus, isCashed, isWaiting }) => {
       if (chequeStatus === 'RETURNED') return undefined;
       if (isCashed) return chequeStatus === 'CASHED' ? done() : submitted();
@@ -94,6 +96,6 @@ const kinds: { readonly [Type in ReceiptType]: ReceiptKind<ReceiptOf<Type>['rece
   smartKestro: { time: null, money: null, source: null, status: done },
 };
 
-/** A record always comes with the kind that tells its fields. */
+/** `receiptType` says which type `receiptInfo` has, which TypeScript can't follow here. */
 export const kindOf = ({ receiptType }: Receipt): ReceiptKind<Receipt['receiptInfo']> =>
   kinds[receiptType] as ReceiptKind<Receipt['receiptInfo']>;

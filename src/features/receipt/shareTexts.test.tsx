@@ -17,7 +17,7 @@ beforeEach(() => {
   Object.assign(localeSetting, { currentLocale: 'en_us', currentCalendarType: 'gregorian' });
 });
 
-/** What is shared of a receipt that is on the screen. */
+/** The text that the app shares for a receipt on the screen. */
 function shareWithMarks(receipt: IntegratedReceiptProps): string {
   let text = '';
   render(<ReceiptBodyView {...receipt} holdBody={(body) => (text ||= getShareText(body, receipt))} />);
@@ -27,7 +27,7 @@ const share = (receipt: IntegratedReceiptProps): string => shareWithMarks(receip
 
 const samples = Object.entries<IntegratedReceiptProps>(sampleReceipts);
 
-test('a shared text says who paid what to whom, when, and how to find it again', () => {
+test('a shared text names payer, receiver, amount, time and reference number', () => {
   expect(share(sampleReceipts['Deposit to IBAN'])).toBe(`Bank Zarvin
 ACH receipt
 48,500,000 Rial
@@ -51,7 +51,7 @@ Ref num: 140412111826`);
   );
 });
 
-test('Persian texts have Persian digits throughout, and deposit numbers that aren’t read backwards', () => {
+test('in Persian, shared texts have only Persian digits, and deposit numbers keep their direction', () => {
   localeSetting.currentLocale = 'fa_ir';
   for (const [, receipt] of samples) {
     const text = shareWithMarks(receipt);
@@ -60,7 +60,7 @@ test('Persian texts have Persian digits throughout, and deposit numbers that are
   }
 });
 
-test('whoever gets a receipt does not get the card number of who paid', () => {
+test('shared texts and pictures hide the payer’s card number', () => {
   const draw = (receipt: IntegratedReceiptProps, isShare: boolean): string => {
     render(<ReceiptBodyView {...receipt} isShare={isShare} />);
     return JSON.stringify(screen.toJSON()).replace(/\s/g, '');
@@ -89,7 +89,7 @@ test.each([
   ['CASHED', 'Done', 'Digital cashed'],
   ['IS_LOCKED', 'Submitted', 'Locked'],
   ['RETURNED', undefined, 'Digital returned'],
-  // The bank hasn't said, or no longer shows the cheque to whoever has handed it in.
+  // The bank hasn't sent a status, or no longer shows the cheque to the person who has handed it in.
   [undefined, 'Submitted', 'Not known yet'],
 ] as const)(
   'a cheque that was handed in and is %s passes for no more than that',
@@ -109,7 +109,7 @@ test.each([
   },
 );
 
-test('a cheque that waits for another holder has only been submitted', () => {
+test('the receipt of a cheque that waits for another holder says “Submitted”', () => {
   const receiptInfo = { sayadId: '4302177002200006', chequeStatus: 'ISSUED', isWaiting: true };
   expect(getReceiptStatus({ receiptType: IntegratedReceiptTypes.CHEQUE, receiptInfo })).toBe('Submitted');
 });

@@ -16,7 +16,7 @@ import {
 } from './receiptFields';
 
 type ContentOf<Type extends ReceiptContent['receiptType']> = ReceiptContent & ReceiptOf<Type>;
-/** A line that is left out when it has no value. */
+/** A line that is left out if it has no value. */
 type Line = readonly [label: string, value: string | number | undefined];
 
 const getHeading = (content: ReceiptContent): string[] => [
@@ -24,12 +24,12 @@ const getHeading = (content: ReceiptContent): string[] => [
   StringUtils.replacePlaceholders(i18n.receipt.receipt, getReceiptType(content)),
 ];
 
-/** Lines that have nothing to say stay as empty ones: they part what was paid from who paid and who got it. */
+/** Lines without a value stay as empty lines: they separate the payment from its payer and receiver. */
 export function getDefaultShareText(body: ReceiptBodyHandle | null, content: ReceiptContent): string {
   const amount = getReceiptAmount(content);
   const referenceNumber = getReceiptReferenceNumber(content);
   const { submitted } = i18n.receipt.receiptStatus;
-  // Who gets it must not take it for money that has come.
+  // The status tells whoever gets the text that the money hasn't arrived yet.
   const isWaiting = getReceiptStatus(content) === submitted;
   const { sourceOwnerName = '' } = content.receiptInfo as { readonly sourceOwnerName?: string };
   const lines = [

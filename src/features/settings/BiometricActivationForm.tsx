@@ -8,11 +8,11 @@ import { Icons } from '#/theme/Icons';
 interface BiometricActivationFormProps extends SheetProps {
   readonly title: string;
   readonly username: string;
-  /** Tells whether the login is on; otherwise the sheet stays for another try. */
+  /** Resolves to whether the biometric login was turned on. If not, the sheet stays open for another try. */
   readonly onActivate: (password: string) => Promise<boolean>;
 }
 
-/** Who turns the biometric login on says once more who he is. */
+/** Asks for the customer's password before the biometric login is turned on. */
 export function BiometricActivationForm({
   sheet,
   title,

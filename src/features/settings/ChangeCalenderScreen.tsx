@@ -12,19 +12,25 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface ChangeCalenderProps {
-  /** When the screen was closed. */
+  /** Called when the screen was closed. */
   readonly onBackCallback?: () => void;
 }
 
 interface State {
-  /** Counts the answers to a press; after each, all groups show the calendar that holds. */
+  /**
+   * Counts how often the customer has chosen. As a key it remounts the radio groups, which then all show the current
+   * calendar.
+   */
   readonly answers: number;
 }
 
 const { ASYNC_STORAGE_KEYS, CALENDAR_TYPES } = AppConstants;
 const getSetting = () => System.getInstance().themeConfig.localeSetting;
 
-/** The calendar in which the app shows and reads dates. It counts at once, in every language. */
+/**
+ * The calendar in which the app shows dates and lets the customer pick them. A change applies at once, in every
+ * language.
+ */
 export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State> {
   override state: State = { answers: 0 };
   private readonly languages = System.getInstance().mivoServerConfigs.availableLanguages ?? [];
@@ -57,7 +63,7 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
       { title: jalali, value: CALENDAR_TYPES.JALALI },
       { title: gregorian, value: CALENDAR_TYPES.GREGORIAN },
     ];
-    // Names in another script would take the colon to the wrong side.
+    // Without direction marks, a language's name in another script would move the colon to the wrong side.
     const side = GeneralUtils.isRtl() ? Constants.RTL_CHAR : Constants.LTR_CHAR;
     return this.languages.map((language) => (
       <View key={language.locale} style={styles.language}>

@@ -36,7 +36,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-test('new passwords follow the rules that the bank sends', async () => {
+test('new passwords must follow the rules that the bank sends', async () => {
   await open({ minStrengthLength: 4, minLength: 10 });
   screen.getByText('The length of the password must be at least 10 and at most 50.');
   for (const [next, repeated, notice] of [
@@ -54,14 +54,14 @@ test('new passwords follow the rules that the bank sends', async () => {
   expect(changePassword).toHaveBeenCalledTimes(1);
 });
 
-test("the finger's login follows", async () => {
+test('a new password is also stored for the biometric login', async () => {
   await open({ minStrengthLength: 0, minLength: 8 });
   await change('Old-123456', 'Better-5678');
   expect(renewFingerLogin).toHaveBeenCalledWith('Better-5678');
   expect(screen.getByLabelText('New password').props.value).toBe('');
 });
 
-test('without rules no password is taken', async () => {
+test('if the bank sends no rules, the password can’t be changed', async () => {
   await open({});
   screen.getByText('This operation is not available at the moment. please try again later');
   expect(screen.queryByLabelText('New password')).toBeNull();

@@ -23,9 +23,9 @@ const QUESTION = { channelName: AppConstants.CHANNEL_NAMES.MOBILE_SERVICES_GPRS,
 
 const getRules = () => AppConfig.getInstance().usernameAndPasswordConstraints;
 
-/** Changes the password of the login. */
+/** Changes the login password. */
 export class ChangePassword extends PasswordChangeScreen {
-  /** The bank takes no new passwords now. */
+  /** True if the bank accepts no new passwords at the moment. */
   private error = false;
 
   override componentDidMount(): void {

@@ -21,7 +21,7 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 
 const EMPTY: Usernames = { currentUsername: '', newUsername: '' };
 
-/** Changes the name that the customer logs in with. */
+/** Changes the user name. */
 export class ChangeUsername extends BaseScreen<object, Usernames> {
   override state = EMPTY;
   private readonly lock = createRef<PageLock>();
@@ -50,7 +50,7 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
           session.rename(newUserName);
           this.setState(EMPTY);
           this.showSuccess(i18n.login.changeUsernameSuccess);
-          // Without the customer's finger or face the stored name stays as it is.
+          // If the customer doesn't confirm with finger or face, the stored user name stays as it is.
           void this.renameBiometric(newUserName).catch(() => undefined);
         },
         onUnknown: (doubt) => {

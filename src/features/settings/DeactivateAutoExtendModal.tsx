@@ -9,7 +9,7 @@ import { PacketCategory } from '#/network/apis/NotificationApi';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** For an order without an answer. */
+/** Finds out whether the renewal was ended when the bank's answer got lost. */
 async function findRenewal(): Promise<Finding<unknown> | undefined> {
   const { data } = await Apis.notification.getPacketInformation();
   const current = data.packetList?.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
@@ -17,7 +17,7 @@ async function findRenewal(): Promise<Finding<unknown> | undefined> {
   return current.autoExtend ? { is: 'notDone' } : { is: 'done', answer: undefined };
 }
 
-/** Not everybody who may end the renewal may see his packages. */
+/** Undefined for a customer who may end the renewal but not see his packages. */
 const packagesPlace = (): Whereabouts | undefined =>
   PermissionUtils.userHasPermissions(Permissions.GET_PACKAGE_LIST_INFORMATION)
     ? {

@@ -5,7 +5,7 @@ import { FingerPrintEnable } from './FingerPrintEnable';
 
 const toggle = () => screen.getByLabelText(/Activation/);
 
-test('a stored login that could not be deleted still opens the app, and the switch says so', async () => {
+test('if a stored biometric login can’t be deleted, it goes on working and the switch stays on', async () => {
   jest.spyOn(BaseComponent.prototype, 'showError').mockReturnValue();
   jest.spyOn(BiometricsUtils, 'isEligibleLoginWithBiometric').mockResolvedValue(true);
   jest.spyOn(BiometricsUtils, 'resetBiometric').mockRejectedValue(new Error());

@@ -24,7 +24,7 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
   override componentDidMount(): void {
     BiometricsUtils.isEligibleLoginWithBiometric().then(
       (fingerPrintSwitch) => this.setState({ fingerPrintSwitch }),
-      // Nothing is stored: the switch is off, as it is drawn.
+      // On failure no login is stored, and the switch is drawn as off anyway.
       () => undefined,
     );
   }
@@ -40,7 +40,7 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
       await BiometricsUtils.resetBiometric();
       this.showSuccess(this.info.disableTitle);
     } catch {
-      // The finger still opens the login.
+      // The stored login couldn't be deleted, so the customer can still log in with his finger.
       this.setState({ fingerPrintSwitch: true });
       this.showError(i18n.general.error);
     }

@@ -11,7 +11,7 @@ interface State {
   readonly passwords: Passwords;
 }
 
-/** What the screens that change a password have in common. */
+/** The base of the screens that change a password. */
 export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
   override state: State = { passwords: NO_PASSWORDS };
   protected readonly lock = createRef<PageLock>();
@@ -20,7 +20,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     FlagSecureModule.set();
   }
 
-  /** The labels of the fields, which mistakes name. */
+  /** The labels of the fields, which are also named in messages about mistakes. */
   protected getLabels(): Passwords {
     return i18n.login;
   }
@@ -32,7 +32,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     return Object.values(this.state.passwords).includes('');
   }
 
-  /** Sends the change unless the device sees a mistake already, and ends with a new form. */
+  /** Shows the mistake, if the device has found one. Otherwise sends the change to the bank and clears the form. */
   protected async submit(
     mistake: Mistake | undefined,
     write: (request: { currentPassword: string; newPassword: string }) => Command,
@@ -50,7 +50,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
           this.setState({ passwords: NO_PASSWORDS });
           Keyboard.dismiss();
           this.showSuccess(i18n.login.changePasswordSuccess);
-          // The password is changed whether the device can follow or not.
+          // The password is changed at the bank, even if it can't be stored for the biometric login.
           void updateBiometric(newPassword).catch(() => undefined);
         },
       }),

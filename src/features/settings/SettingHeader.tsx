@@ -7,11 +7,11 @@ import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const AVATAR = 100;
-/** How far the avatar hangs out of the picture. */
+/** How far the avatar extends below the picture. */
 const OVERHANG = 17;
 const HEIGHT = 130;
 
-/** The tiled wall, which reaches under the status bar, and the customer's avatar in front of it. */
+/** The picture of a tiled wall, which extends under the status bar, with the customer's avatar in front. */
 export function SettingHeader(): ReactNode {
   const height = Math.max(HEIGHT, GeneralUtils.getSafeAreaHeight('top') + AVATAR - OVERHANG);
   return (

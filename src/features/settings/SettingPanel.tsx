@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { PanelContainer } from '#/kit/ui';
 import { ActionItem, type ActionListItem } from '#/ui/sheets/ActionItem';
 
-/** Rows that belong together; without any there is no panel. */
+/** A panel with rows that belong together; nothing is drawn without rows. */
 export function SettingPanel({ items }: { readonly items: readonly ActionListItem[] }): ReactNode {
   if (!items.length) return null;
   return (

@@ -5,7 +5,7 @@ import { SettingsAndConfigurations } from './SettingsAndConfigurations';
 
 jest.mock('#/platform/credentials');
 
-test('a finger that the phone has learned since the login can be switched on', async () => {
+test('a finger that was added on the phone after the login can be turned on in the settings', async () => {
   const sensor = jest.mocked(credentials.getSensorKind).mockResolvedValue(null);
   const page = createRef<SettingsAndConfigurations>();
   render(<SettingsAndConfigurations ref={page} />);

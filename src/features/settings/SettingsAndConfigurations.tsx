@@ -28,7 +28,7 @@ interface State {
   readonly settingItems: readonly SettingEntry[];
 }
 
-/** The customer's profile, and everything he can set. */
+/** The customer's profile and all his settings. */
 export class SettingsAndConfigurations extends BaseScreen<object, State> {
   override state: State = { settingItems: getSyncedSettingItems() };
 
@@ -39,12 +39,15 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
   private findSensor(): void {
     getSettingItems().then(
       (settingItems) => this.setState({ settingItems }),
-      // A sensor that can't be asked can't be used either.
+      // If the phone can't say whether it has a sensor, the biometric login isn't offered.
       () => undefined,
     );
   }
 
-  /** Somebody else may have logged in since, the calendar have changed, or the phone have learned his finger. */
+  /**
+   * Since the screen was last shown, somebody else may have logged in, the calendar may have changed, or a finger may
+   * have been added on the phone.
+   */
   override onShow(): void {
     this.forceUpdate();
     this.findSensor();
@@ -124,7 +127,7 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
         </ScreenView>
       );
     }
-    // The standard frame would keep the picture out from under the status bar.
+    // The usual frame of a screen would keep the picture from extending under the status bar.
     return (
       <View style={styles.screen}>
         {content}

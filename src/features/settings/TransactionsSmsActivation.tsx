@@ -40,11 +40,11 @@ interface Subscription {
 }
 
 interface State {
-  /** Unset until the bank has told of it. */
+  /** Unset until the bank has sent the subscription. */
   readonly subscription?: Subscription;
-  /** Why it hasn't. */
+  /** Why the subscription couldn't be loaded. */
   readonly failure?: string;
-  /** Why there is nothing more to do here for now. */
+  /** Why the customer can't subscribe at the moment. */
   readonly errorMsg?: string;
   readonly depositNumber?: string;
 }
@@ -60,7 +60,7 @@ interface PreviewProps extends SheetProps<true> {
   readonly depositNumber: string;
 }
 
-/** What the customer agrees to. */
+/** Shows the subscription for the customer to confirm. */
 function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): ReactNode {
   const { title, mobile, commissionAmount } = i18n.settingMenus.TransactionsSmsActivation;
   const rows = [

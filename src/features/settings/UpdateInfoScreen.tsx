@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { BaseScreen, ScreenView, UpdateContainer } from '#/kit/ui';
 
-/** Whether a newer app is out, and the way to it. */
+/** Shows whether there is a newer version of the app, and lets the customer install it. */
 export class UpdateInfoScreen extends BaseScreen {
   override render(): ReactNode {
     return (

@@ -33,12 +33,12 @@ test.each<[string[], string, string[]]>([
   [[...SMS, 'generateTicketForEditMobileNumber'], 'MESSAGE', ['Activate Transaction SMS']],
   [['getPacketInformation_AG'], 'MESSAGE', []],
   [['getPacketInformation_AG', 'activatePacketMembership_AG'], 'MESSAGE', ['Sms Packages']],
-])('who holds %j sees in %s: %j', (permissions, section, titles) => {
+])('a customer with the permissions %j sees in the section %s: %j', (permissions, section, titles) => {
   allow(...permissions);
   expect(titlesOf(getSyncedSettingItems(), section)).toEqual(titles);
 });
 
-test('the sensor of the device stands in its place, under its own name', async () => {
+test('the biometric login has its place in the list, and the name of the phone’s sensor', async () => {
   allow('requestSecondPassword', 'revokeNamadCertificate');
   const ask = jest.spyOn(credentials, 'getSensorKind').mockResolvedValue('face');
   expect(titlesOf(await getSettingItems(), 'USER')).toEqual([
@@ -50,7 +50,7 @@ test('the sensor of the device stands in its place, under its own name', async (
   expect(titlesOf(await getSettingItems(), 'USER')).not.toContain('FaceID');
 });
 
-test('only an update that can be fetched asks for attention', () => {
+test('the dot for an update only appears if the update can be fetched', () => {
   const hasDot = () => getSyncedSettingItems().some(({ indicator }) => indicator);
   System.getInstance().updateInfo = { link: '', list: ['New'] };
   expect(hasDot()).toBe(false);

@@ -9,18 +9,18 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 
 export const SETTING_SECTIONS = { USER: 'USER', MESSAGE: 'MESSAGE', TOOLS: 'TOOLS' } as const;
 
-/** Stand in place of a screen's name. */
+/** What an entry of the settings can do instead of opening a screen. */
 export const SETTING_ACTIONS = { EXIT: 'EXIT', DEACTIVATE_AUTO_EXTEND: 'DEACTIVATE_AUTO_EXTEND' } as const;
 
 export interface SettingEntry {
   readonly isVisible: boolean;
   readonly icon?: string;
   readonly title?: string;
-  /** What the entry opens, or one of `SETTING_ACTIONS`. */
+  /** The screen that the entry opens, or one of `SETTING_ACTIONS`. */
   readonly screenName: PlainScreenName | keyof typeof SETTING_ACTIONS;
   readonly section: keyof typeof SETTING_SECTIONS;
   readonly position: number;
-  /** Draws a dot that asks for attention. */
+  /** Draws a dot on the entry. */
   readonly indicator?: boolean;
   readonly statusBarColor?: string;
 }
@@ -31,7 +31,7 @@ const { componentCanBeDisplayed: isPermitted, userHasPermissions: holds } = Perm
 
 const getEntriesInNeed = (): readonly string[] => (GeneralUtils.getUpdateInfo()?.link ? [CHECK_UPDATE] : []);
 
-/** All but the biometric login, for which the device must be asked. */
+/** All settings but the biometric login: whether that one is shown must be asked of the phone. */
 export function getSyncedSettingItems(): SettingEntry[] {
   const { settingMenus, notificationCenter, digitalSigning, homeScreen } = i18n;
   const { settings, mobileNumberManagement, pushNotificationReport, smartKestro } = ScreensName;
@@ -149,7 +149,7 @@ export function getSyncedSettingItems(): SettingEntry[] {
 export async function getSettingItems(): Promise<SettingEntry[]> {
   const items = getSyncedSettingItems();
   const isVisible = await BiometricsUtils.isBiometricSensorAvailable();
-  // Only now these words are those of the device's sensor.
+  // Name and icon of the phone's sensor are only known after the request above.
   const { icon, title } = BiometricInfo.getInstance();
   const screenName = ScreensName.settings.fingerPrint;
   const biometric = { position: 4, section: USER, icon, title, screenName, isVisible };

@@ -11,16 +11,16 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly label: string;
   readonly rest?: number;
-  /** Unset where nothing limits it. */
+  /** Unset if there is no limit. */
   readonly total?: number;
 }
 
 const SIZE = 110;
 
-/** A text without letters would keep its slash on the left. */
+/** The text has no letters, so it needs a direction mark to keep its slash on the right in Persian. */
 const side = () => (GeneralUtils.isRtl() ? Constants.RTL_CHAR : '');
 
-/** How much is left of something. */
+/** A ring that shows how much of a package is left. */
 export function MivoGauge({ label, rest = 0, total }: Props): ReactNode {
   const isLimited = total !== undefined;
   const used = isLimited ? Math.max(0, total - rest) : 0;

@@ -24,7 +24,7 @@ interface Props extends SheetProps {
   readonly onDone: () => void;
 }
 
-/** Takes a package again that was paid for before. */
+/** Reactivates a package that the customer has paid for before. */
 function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
   const [autoExtend, setAutoExtend] = useState(item.autoExtend ?? false);
   const { isLocked, carryOut } = useSheetLock(sheet);
@@ -39,7 +39,7 @@ function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
             onDone();
           },
           trace: traceActivation(item),
-          // On another phone it may have been taken meanwhile.
+          // The bank may refuse because the package was reactivated on another phone, so the list is reloaded.
           onRefused: onDone,
           refusals: REFUSALS,
           tellRefusal: (error) =>

@@ -7,10 +7,10 @@ import { Apis } from '#/network/Apis';
 import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { type ChosenPackage, describePackage, type PackageField, traceActivation } from './SmsPackage';
 
-/** Were to be read on the page before. */
+/** The previous screen has shown these fields already. */
 const KNOWN: readonly PackageField[] = ['expirationDate', 'description', 'membershipPeriod', 'messageCount'];
 
-/** The last look before a package is paid. */
+/** Shows the chosen package once more before the customer pays. */
 export class SmartKestroPackageConfirmationScreen extends BaseScreen<{ readonly chosen: ChosenPackage }> {
   private readonly lock = createRef<PageLock>();
 

@@ -21,14 +21,14 @@ import { SmartKestroCurrentActiveItem } from './SmartKestroCurrentActiveItem';
 import { SmartKestroPackageItem } from './SmartKestroPackageItem';
 
 interface State {
-  /** Unset until the bank has told. */
+  /** Unset until the bank has sent the packages. */
   readonly packages?: readonly SmsPackage[];
   readonly membership?: Membership;
 }
 
 const { CURRENT, OLD, NEW } = PacketCategory;
 
-/** The customer's SMS packages: the one in force, and those that he can take again. */
+/** The customer's SMS packages: the active one, and those that he can reactivate. */
 export class SmartKestroScreen extends BaseScreen<object, State> {
   override state: State = {};
   private readonly list = createRef<PagedList<SmsPackage>>();

@@ -15,7 +15,7 @@ export class SmartKestroSelectNewPackage extends BaseScreen<NewPackagesProps> {
       passProps: { item },
     });
 
-  /** What is left of a limited number of messages is lost with the next package. */
+  /** With a new package the customer loses the remaining messages of a limited one, so he must confirm. */
   private readonly choose = (item: SmsPackage): void => {
     const { selectNewPackage, confirmToNewPackage } = i18n.notificationCenter.smartKestro;
     if (this.props.current?.type !== GroupType.COUNT_LIMITED) this.open(item);

@@ -8,19 +8,19 @@ import type { Trace } from '#/security/payment/Order';
 type Texts = typeof i18n.notificationCenter.smartKestro.packageDetailKey;
 export type PackageField = keyof Texts;
 
-/** With what the customer has chosen. */
+/** A package with the options that the customer has chosen for it. */
 export interface ChosenPackage extends SmsPackage {
   readonly autoExtend: boolean;
   readonly deposit?: string;
 }
 
-/** The bank's list tells which package is in force. */
+/** Finds out from the bank's list of packages whether this one was activated. */
 export const traceActivation = ({ packetId, packetCategory }: SmsPackage): Trace<unknown> => ({
   async find() {
     const { packetList = [] } = (await Apis.notification.getPacketInformation()).data;
     const current = packetList.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
     if (current?.packetId === packetId) return { is: 'done', answer: undefined };
-    // One that was paid for before can be taken again for nothing, however often.
+    // Reactivating a package costs nothing, so the customer may safely try again.
     return { is: packetCategory === PacketCategory.OLD ? 'notDone' : 'notYet' };
   },
   place: {
@@ -31,7 +31,7 @@ export const traceActivation = ({ packetId, packetCategory }: SmsPackage): Trace
 
 export const feeOf = ({ commissionInfo }: SmsPackage): number => commissionInfo?.amount ?? 0;
 
-/** What the package says of one of its fields; empty when it says nothing. */
+/** The text for one field of a package; empty if the package doesn't have it. */
 function describeField(one: SmsPackage & Partial<ChosenPackage>, field: PackageField): string {
   const { unlimit, message } = i18n.notificationCenter.smartKestro;
   const { month, free } = i18n.general;
@@ -62,7 +62,7 @@ interface PackageRow {
   readonly value: string;
 }
 
-/** Everything that is known of the package but these fields, in the order of the texts. */
+/** All fields of the package that have a text, apart from `without`, in the order of the texts. */
 export function describePackage(
   one: SmsPackage & Partial<ChosenPackage>,
   without: readonly PackageField[],

@@ -16,7 +16,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { getBankName } from '#/utils/text/bankName';
 import { WizardTopView } from './WizardTopView';
 
-/** Asks the newcomer whether the bank knows him already. */
+/** Asks a new user of the app whether he is already a customer of the bank. */
 export class CustomerOrNotScreen extends BaseScreen {
   override onBackPress(): void {
     this.exitApp();

@@ -17,7 +17,7 @@ import { HiddenServerSwitch } from './HiddenServerSwitch';
 interface ErrorButton {
   readonly text: string;
   readonly style: 'primary' | 'secondary';
-  /** "HELP" shows the help text in place of an action. */
+  /** "HELP" opens the help text. */
   readonly onPress: (() => void) | 'HELP';
 }
 
@@ -72,7 +72,7 @@ const ErrorDialog = ({
   </Sheet>
 );
 
-/** Stays until one of its buttons has helped. */
+/** Opens a dialog that the customer can't dismiss: it stays until one of its buttons has helped. */
 export const showErrorDialog = (errorParams: ErrorParams): SheetHandle =>
   openSheet(ErrorDialog, { errorParams });
 

@@ -16,7 +16,7 @@ interface OtpButtonProps {
   readonly onPress?: () => void;
 }
 
-/** Leads to the one-time passwords of this phone. */
+/** The button that opens the generator of one-time passwords. */
 export const OtpButton = ({ title = i18n.homeScreen.otp, onPress }: OtpButtonProps): ReactNode => (
   <Pressable accessibilityRole="button" style={styles.button} hitSlop={5} onPress={onPress}>
     <Icon icon={Icons.lock} size={20} color={Colors.textDark} resizable={false} />

@@ -8,7 +8,7 @@ import { Sheet } from '#/ui/sheets/Sheet';
 import { SheetButtons } from '#/ui/sheets/SheetButtons';
 import { switchServer } from './serverSwitch';
 
-/** The hidden switch to another server: it looks like a look at the app's version. */
+/** Lets testers type in another server. To everybody else it looks like a sheet with the app's version. */
 function SetServerUrlModal({ sheet }: SheetProps): ReactNode {
   const [text, setText] = useState(`${i18n.general.appVersion} ${buildConfig.APP_VERSION_NAME}`);
 

@@ -32,7 +32,7 @@ interface State {
 const isPinningBuild = buildConfig.USE_PLAIN_CLIENT === 'false';
 const ignore = (): void => undefined;
 
-/** The first screen of login templates V1 and V2, whose login fetches the bank's configuration itself. */
+/** The first screen of login templates V1 and V2. The bank's configuration is loaded by their login screen. */
 export class Splash extends BaseScreen<object, State> {
   override state: State = {};
   private readonly logoOpacity = new Animated.Value(0);
@@ -52,7 +52,8 @@ export class Splash extends BaseScreen<object, State> {
   }
 
   override componentDidMount(): void {
-    // Whoever sets a lock or switches his VPN off in the settings comes back to a new check.
+    // When the customer comes back from the phone's settings, he may have set a screen lock or turned his VPN off, so
+    // check again.
     let current = 'active';
     this.stopListening = onAppStateChange((state) => {
       if (state === 'active' && current !== 'active') void this.checkRequirements();
@@ -70,7 +71,7 @@ export class Splash extends BaseScreen<object, State> {
   }
 
   private checkRequirements = async (): Promise<void> => {
-    // From here on the customer is spoken to in his language, and the bank at the address that was chosen.
+    // Everything below needs the stored settings: the language of its texts, and the address of the bank.
     await this.settings;
     await this.migrations;
     const notice = isPinningBuild ? await this.findTrouble() : undefined;

@@ -25,7 +25,7 @@ import { prepareLogin } from './prepareLogin';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 const WITHOUT_CACHE = 'IGNORE_CACHING';
-/** Nobody waits longer for the wording of a few texts; they may still come later. */
+/** The longest time that the start waits for the bank's own texts, in milliseconds. They may still arrive later. */
 const LONGEST_WAIT = 3000;
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
@@ -38,25 +38,28 @@ const canBecomeCustomer = (): boolean =>
     ({ name }) => name === ScreensName.defineCustomer.enrollment,
   );
 
-/** The first screen of login template V3: it leaves only with the bank's configuration in hand. */
+/** The first screen of login template V3. The next screen opens only once the bank's configuration is loaded. */
 export class Splash2 extends BaseScreen {
   private readonly logoOpacityAnim = new Animated.Value(0);
   private readonly logoScaleAnim = new Animated.Value(1);
   private readonly loader = createRef<ScreenLoader>();
   private dialog?: SheetHandle;
-  /** The logo must have come to rest and the device be ready: only both together start the first fetch. */
+  /**
+   * What must be finished before the bank is asked for its configuration: the logo's animation and the checks of the
+   * device.
+   */
   private readonly awaited = new Set(['logo', 'device'] as const);
-  /** The next screen is being opened, or the app has put another in this one's place. */
+  /** True once the next screen is being opened, or the app has replaced this one. */
   private isLeaving = false;
 
   override componentDidMount(): void {
     this.animateLogo();
-    // Without its own settings the app could talk to the wrong address: then it stays where it is.
+    // If its own settings can't be loaded, the app stays on this screen: it could talk to the wrong server.
     AppConfiguration.initClientConfigs().then(() => {
-      // Until here nobody knew the customer's language.
+      // The customer's language is known only now, so the texts must render again.
       this.forceUpdate();
       void prepareLogin();
-      // Without a connection a browser could not fetch what tells of it.
+      // Loads the code of the error dialog in advance: once the connection is lost, a browser couldn't fetch it.
       loadDialog().catch(ignore);
       void Migrations.run().then(this.resolvePreRequirements);
     }, ignore);
@@ -139,7 +142,7 @@ export class Splash2 extends BaseScreen {
     this.dialog = showErrorDialog(errorParams);
   }
 
-  /** The app goes no further than here until it is updated. */
+  /** Shows an update that the customer can't skip: the app stays on this screen until it is installed. */
   private async showUpdate(update: UpdateInfo): Promise<void> {
     this.toggleLoading(false);
     const { showUpdate } = await import('#/ui/update/UpdateModal');
@@ -164,7 +167,7 @@ export class Splash2 extends BaseScreen {
     }
   }
 
-  /** The bank's own wording of some texts. Without it the app speaks as it was built. */
+  /** Loads the bank's own wording of some texts. If that fails, the app shows its built-in texts. */
   private async updateCustomerResources(): Promise<void> {
     if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) return;
     const { currentLocale } = System.getInstance().themeConfig.localeSetting;
@@ -172,7 +175,6 @@ export class Splash2 extends BaseScreen {
       (key) => `${currentLocale}_${key}`,
     ) as [string, string];
     try {
-      // Without a retry pair the call always settles, and the choice of the next screen can't hang on it.
       const { data } = await Services.getLanguageChangeList(WITHOUT_CACHE);
       const { hash = '', content = {} } = data.file;
       reInitI18n(content);

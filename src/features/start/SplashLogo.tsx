@@ -26,7 +26,7 @@ export const SplashVersion = (): ReactNode => (
 );
 
 const styles = StyleSheet.create({
-  // Makes room for what a small phone has to say in large letters.
+  // The logo shrinks so that a message in large letters fits on a small phone.
   logo: { width: 220, height: 220, marginTop: '35%', alignSelf: 'center', flexShrink: 1 },
   version: { position: 'absolute', start: 0, end: 0, bottom: 20, alignItems: 'center' },
 });

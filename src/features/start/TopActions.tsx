@@ -54,7 +54,7 @@ function buildSettings(): ActionListItem[] {
   ];
 }
 
-/** The number of the known customer, when he lets the bank notify him. */
+/** The customer number of the phone's owner, if he has allowed notifications. */
 async function findNotifiedCustomer(): Promise<string | undefined> {
   const { MOBILE_BANK } = await CustomerInformationManager.getInfo();
   if (!MOBILE_BANK) return undefined;
@@ -63,13 +63,13 @@ async function findNotifiedCustomer(): Promise<string | undefined> {
 }
 
 interface TopActionsProps {
-  /** Before the bank's configuration there is nothing but settings. */
+  /** Shows only the settings, because the bank's configuration may not be loaded yet. */
   readonly onlySettings?: boolean;
-  /** Of the button to the generator. */
+  /** The title of the button that opens the generator of one-time passwords. */
   readonly otpTitle?: string;
 }
 
-/** What stands at the end of the top row before a login. */
+/** The buttons at the end of the top row on screens before the login. */
 export function TopActions({ onlySettings = false, otpTitle }: TopActionsProps): ReactNode {
   const [cif, setCif] = useState<string>();
 
@@ -81,7 +81,7 @@ export function TopActions({ onlySettings = false, otpTitle }: TopActionsProps):
         () => undefined,
       );
     find();
-    // With a new password the phone may be somebody else's, though nobody has logged in.
+    // The phone may have passed to another customer although nobody has logged in: he has set a new password here.
     const listener = listenToTopics([AppConstants.OBSERVER_TOPICS.BIOMETRIC_CHANGE_STATE], find);
     return () => {
       isShown = false;
@@ -116,6 +116,6 @@ export function TopActions({ onlySettings = false, otpTitle }: TopActionsProps):
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', alignItems: 'center' },
-  // The last icon ends where the page does, as in the bar of other screens; its touch area reaches beyond.
+  // Aligns the last icon with the page's edge, as in the top bar of other screens. Its touch area extends beyond that.
   flush: { marginEnd: 3 - Constants.viewPadding },
 });

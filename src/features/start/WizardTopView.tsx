@@ -10,11 +10,11 @@ import { TopActions } from './TopActions';
 
 interface WizardTopViewProps {
   readonly backButton?: () => void;
-  /** Before any login only the settings are offered. */
+  /** True on the screens before the login page. They show only the settings, and no logo. */
   readonly isSplash?: boolean;
 }
 
-/** The top of the screens before login. */
+/** The top row of the screens before the login. */
 export const WizardTopView = ({ backButton, isSplash = true }: WizardTopViewProps): ReactNode => (
   <View style={[styles.bar, !isSplash && styles.fullWidth, backButton && styles.flush]}>
     {backButton && (
@@ -32,9 +32,9 @@ const styles = themedStyles(() => ({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  // The first pages bring their own margin.
+  // The login page has no padding of its own, unlike the screens before it.
   fullWidth: { paddingHorizontal: Constants.viewPadding },
-  // The arrow stands where other pages have theirs; its touch area reaches beyond.
+  // Aligns the arrow with that of other screens. Its touch area extends beyond the page's edge.
   flush: { marginStart: 3 - Constants.viewPadding },
   logo: { width: 100, height: 60 },
   space: { flex: 1 },

@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 afterAll(() => jest.useRealTimers());
 
-test('a silent bank is asked three times, and given up after six seconds', async () => {
+test('if the bank doesn’t answer, the app asks three times and gives up after six seconds', async () => {
   ask.mockReturnValue(silence);
   const failed = jest.fn();
   loadConfiguration().catch(failed);
@@ -31,7 +31,7 @@ test('a silent bank is asked three times, and given up after six seconds', async
   expect(ask).toHaveBeenCalledTimes(3);
 });
 
-test('the first answer counts, and a refusal is one', async () => {
+test('the first answer counts, even if it is a refusal', async () => {
   ask.mockReturnValueOnce(silence).mockResolvedValueOnce({});
   const loaded = jest.fn();
   void loadConfiguration().then(loaded);
@@ -44,7 +44,7 @@ test('the first answer counts, and a refusal is one', async () => {
   expect(ask).toHaveBeenCalledTimes(3);
 });
 
-test('who tries again is served by the late answer to his first try', async () => {
+test('when the customer tries again, a late answer to his first try is used', async () => {
   ask.mockReturnValue(silence);
   const loaded = jest.fn();
   void loadConfiguration().then(loaded);
@@ -59,7 +59,7 @@ test('who tries again is served by the late answer to his first try', async () =
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('without a network nothing is sent', async () => {
+test('without a network no request is sent', async () => {
   jest.mocked(getConnection).mockResolvedValue({ connected: false, type: 'none' });
   await expect(loadConfiguration()).rejects.toBeInstanceOf(Offline);
   expect(ask).not.toHaveBeenCalled();

@@ -9,7 +9,7 @@ const { LOGIN_MENUS } = AppConstants.OBSERVER_TOPICS;
 const ATTEMPTS = 3;
 const INTERVAL = 2000;
 
-/** The phone has no network: nothing was sent. */
+/** Thrown when the phone has no network, so that nothing was sent. */
 export class Offline extends Error {}
 
 async function attempt(): Promise<void> {
@@ -18,7 +18,10 @@ async function attempt(): Promise<void> {
   await AppConfiguration.initServerConfigsAndPermissions();
 }
 
-/** Fetches what the app needs of the bank before a login. A silent bank is asked again, then given up. */
+/**
+ * Loads the configuration that the app needs before a login. If the bank doesn't answer, it is asked a few more times,
+ * then this rejects.
+ */
 export function loadConfiguration(): Promise<void> {
   AppConfig.getInstance().configsIsReady = ReadyState.NULL;
   let timer: ReturnType<typeof setInterval>;
@@ -30,7 +33,8 @@ export function loadConfiguration(): Promise<void> {
       if (attempts > ATTEMPTS) reject(new Error('The bank is silent.'));
       else attempt().then(resolve, reject);
     };
-    // Who tries again on a slow line is served by the answer to an earlier try: his own would come too late as well.
+    // When the customer tries again on a slow connection, a late answer to his earlier try counts too. The answer to
+    // the new request would be just as late.
     earlier = listenToTopics([LOGIN_MENUS], () => resolve());
     timer = setInterval(ask, INTERVAL);
     ask();
@@ -40,7 +44,7 @@ export function loadConfiguration(): Promise<void> {
   });
 }
 
-/** The same for another try: on a slow line the answer may have come since the last one was given up. */
+/** Loads the configuration for another try, unless the answer to the previous try has arrived meanwhile. */
 export async function loadMissingConfiguration(): Promise<void> {
   if (AppConfig.getInstance().configsIsReady !== ReadyState.OK) await loadConfiguration();
 }

@@ -13,12 +13,16 @@ function nextScreen(isKnown: boolean) {
   return isKnown ? ScreensName.login2 : ScreensName.customerOrNotScreen;
 }
 
-/** What needs no answer of the bank is done while the logo moves. The customer's settings must hold by then. */
+/**
+ * Prepares the login while the logo is animated, as far as that needs no answer of the bank. The customer's settings
+ * must be loaded by then.
+ */
 export async function prepareLogin(): Promise<void> {
   prepareEncryption();
   getCurrentTimezone('SHORT');
   const isKnown = await checkCustomerAlreadyExist().catch(() => false);
   await Navigation.preload([nextScreen(isKnown)]);
-  // Started with the login, it would hold up the first letters that are typed.
+  // Loads the code of the home screen now. While the customer types on the login page, it would block his first
+  // letters.
   if (isKnown) fetchHome();
 }

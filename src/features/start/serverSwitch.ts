@@ -19,7 +19,7 @@ function readServerAddress(text: string): string | undefined {
   return address.endsWith('/') ? address : `${address}/`;
 }
 
-/** Sends every later request to the server in "code@address". False when the text names none. */
+/** Sends all later requests to the server in "code@address". Resolves to false if the text names no valid one. */
 export async function switchServer(text: string): Promise<boolean> {
   const address = readServerAddress(text);
   if (!address) return false;
@@ -28,6 +28,6 @@ export async function switchServer(text: string): Promise<boolean> {
   return true;
 }
 
-/** The same, typed into the login form as a tester's name and password. */
+/** Switches the server if a tester has typed his name and "code@address" into the login form. */
 export const switchByLogin = async (username: string, password: string): Promise<boolean> =>
   isSame(username.trim(), buildConfig.SERVER_SWITCH_USERNAME) && switchServer(password);

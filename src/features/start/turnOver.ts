@@ -4,8 +4,8 @@ import { isMotionReduced } from '#/ui/styles/motion';
 const WAY = 20;
 
 /**
- * Lets the logo take a text's place in the top row while the page is scrolled so far. One goes before the other comes:
- * whoever stops on the way doesn't find both in one place.
+ * Replaces a text in the top row by the logo while the page scrolls by `distance`. The text disappears before the logo
+ * appears, so they never overlap if the customer stops halfway.
  */
 export function turnOver(scrolled: Animated.Value, distance: number) {
   const middle = distance / 2;

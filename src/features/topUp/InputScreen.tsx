@@ -23,20 +23,20 @@ import { TopUpPayment } from './TopUpPayment';
 
 interface State {
   readonly isLoading: boolean;
-  /** Unset until the bank has named them. */
+  /** Unset until the bank has sent the networks. */
   readonly operators?: readonly Operator[];
   readonly currency?: string;
   readonly simNumber: string;
-  /** Whose number it is, after a contact was chosen. */
+  /** The name of the number's owner, if the customer has chosen a contact. */
   readonly owner?: string;
-  /** Whose network the number belongs to, as far as it tells. */
+  /** The network of the typed number, as soon as its prefix tells. */
   readonly operator?: Operator;
-  /** No network has such numbers. */
+  /** True if no network has numbers that begin like this. */
   readonly isUnsupported: boolean;
   readonly hasAmounts: boolean;
 }
 
-/** Charges any phone. */
+/** Tops up any mobile phone. */
 export class InputScreen extends BaseScreen<object, State> {
   override state: State = { isLoading: true, simNumber: '', isUnsupported: false, hasAmounts: false };
 
@@ -50,7 +50,7 @@ export class InputScreen extends BaseScreen<object, State> {
     this.setState({ isLoading: true });
     try {
       const { data } = await Services.getTopUpList();
-      // What one network lacks must not keep the others' customers out.
+      // If the bank leaves prefixes or amounts out of one network, customers of the others can still go on.
       const operators = data.chargeList?.map((listed) => fillGaps(listed, { prefixes: [], charges: [] }));
       this.setState({ operators, currency: data.currency }, () =>
         this.setSimNumber(this.state.simNumber, this.state.owner),
@@ -72,10 +72,10 @@ export class InputScreen extends BaseScreen<object, State> {
     const operator = found.is === 'known' ? found.operator : undefined;
     const missing = found.is === 'known' ? found.missing : undefined;
     if (missing === 0) Keyboard.dismiss();
-    // A digit taken back changes nothing yet.
+    // If the customer deletes a digit of a complete number, the amounts stay in sight.
     const isStill = hasAmounts && operator === before && Number(missing) > 0;
     this.setState({ operator, isUnsupported, hasAmounts: missing === 0 || isStill });
-    // Typing takes the notice away, but its reason stays.
+    // Each keystroke closes the notice, so it is shown again as long as the number is wrong.
     if (isUnsupported) this.showMistake(i18n.exceptions.phoneNumberError);
   };
 
@@ -157,7 +157,7 @@ export class InputScreen extends BaseScreen<object, State> {
 
   private renderHint(): ReactNode {
     const { isLoading, operators, hasAmounts } = this.state;
-    // A network without amounts has nothing to offer, whatever its customers type.
+    // The number is complete, but the bank has sent no amounts for its network.
     const hasFailed = !isLoading && (!operators?.length || hasAmounts);
     return (
       <ErrorMessage

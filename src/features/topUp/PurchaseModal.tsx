@@ -35,6 +35,6 @@ function PurchaseModal({ sheet, purchase }: Props): ReactNode {
   );
 }
 
-/** Whether the customer wants it as the bank has understood it. */
+/** Shows the purchase as the bank has confirmed it, and resolves to whether the customer agrees. */
 export const confirmPurchase = async (purchase: Purchase): Promise<boolean> =>
   (await openSheet(PurchaseModal, { purchase }).answer) ?? false;

@@ -13,7 +13,7 @@ interface Props {
   readonly purchaseClick: (amount: string | number) => void;
 }
 
-/** The amounts with which a network's phones can be charged. */
+/** The amounts that the customer can buy from this network. */
 export const TopUpCustomList = ({ operator, currency, purchaseClick }: Props): ReactNode => (
   <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
     {operator.charges.map((amount, place) => (
@@ -31,10 +31,10 @@ export const TopUpCustomList = ({ operator, currency, purchaseClick }: Props): R
   </ScrollView>
 );
 
-/** Most of the way is done at once, so that nobody waits for a row. */
+/** Rows cover most of their distance at once, so that nobody waits for them. */
 const easing = Easing.bezier(0.05, 0.95, 0.1, 1);
 
-/** Rises from below, each row a little after the one above it. */
+/** Lets a row slide in from below, a little later than the row above it. */
 function Arriving({ place, children }: { readonly place: number; readonly children: ReactNode }): ReactNode {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -9,15 +9,15 @@ import { sourceOf, sourceProof } from '#/security/payment/cardProof';
 import { fillGaps } from '#/utils/fillGaps';
 
 interface TopUpOrder extends Purchase {
-  /** As the customer has entered it. */
+  /** The number as the customer has typed it. */
   readonly simNumber: string;
-  /** Whose phone it is, after a contact was chosen. */
+  /** The name of the number's owner, if the customer has chosen a contact. */
   readonly owner?: string;
 }
 
 const { OTP, TRANSACTION_TYPE } = AppConstants;
 
-/** Pays for a charge that the customer has confirmed. */
+/** Pays for a top-up that the customer has confirmed. */
 export class TopUpPayment extends BaseComponent<object, { readonly order?: TopUpOrder }> {
   override state: { readonly order?: TopUpOrder } = {};
 

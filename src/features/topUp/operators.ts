@@ -1,13 +1,16 @@
 import type { Operator } from '#/network/services/paymentServices';
 import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 
-/** What a typed beginning tells: nothing yet, that no network has it, or whose it is and how much is missing. */
+/**
+ * What the typed digits tell: nothing yet ("open"), that no network has such numbers ("unknown"), or the network and
+ * how many digits are missing ("known").
+ */
 type Recognition =
   | { readonly is: 'open' }
   | { readonly is: 'unknown' }
   | { readonly is: 'known'; readonly operator: Operator; readonly missing: number };
 
-/** After the prefix; the country's numbers all have as many. */
+/** The number of digits after the prefix, the same for all mobile numbers in the country. */
 const SUBSCRIBER_DIGITS = 7;
 
 export function recognise(number: string, operators: readonly Operator[]): Recognition {

@@ -17,7 +17,7 @@ interface ViewProps {
   readonly geolocationEnabled?: boolean;
 }
 
-/** The page in the view: what it is, and what the app has told it. */
+/** The page in the mocked web view: its address, and the messages that the app has sent to it. */
 const mockPage = { address: '', heard: [] as unknown[][] };
 let mockView: ViewProps;
 let isInFront: boolean;
@@ -63,7 +63,7 @@ const say = (message: object | string, url = mockPage.address) =>
     mockView.onMessage({ nativeEvent: { data, url } });
   });
 
-/** After what a page has opened the customer can leave. */
+/** Waits until the page may open something again, after the pause in which the customer can leave. */
 const rest = () => act(() => jest.advanceTimersByTimeAsync(3000));
 
 jest.useFakeTimers();
@@ -82,7 +82,7 @@ beforeEach(() => {
   );
 });
 
-test('codes from messages reach the widget as they are, and no other page', async () => {
+test('SMS codes reach the widget unchanged, and no other page', async () => {
   const codes: ((message: string) => void)[] = [];
   jest.mocked(requestSmsConsent).mockImplementation(() => new Promise((resolve) => codes.push(resolve)));
   await goTo(MOVED);
@@ -103,7 +103,7 @@ test('codes from messages reach the widget as they are, and no other page', asyn
 
 const PNG = 'data:image/png;base64,iVBORw0KGgo=';
 
-test('only the widget itself gets something done, whatever frames and links it holds', async () => {
+test('only the widget’s own page can give the app orders, not its frames or pages behind its links', async () => {
   await goTo(WIDGET);
   await say({ action: 'DOWNLOAD_IMAGE', base64: PNG }, STRANGER);
   await goTo(STRANGER);
@@ -124,11 +124,11 @@ test('only the widget itself gets something done, whatever frames and links it h
   );
 });
 
-test('no page learns where the customer is, which Android tells unless it is forbidden', () => {
+test('no page gets the customer’s location, which Android would otherwise give', () => {
   expect(mockView.geolocationEnabled).toBe(false);
 });
 
-test('a widget neither names the place of a file nor shares one of the customer', async () => {
+test('a widget can’t choose where a file is saved, and can’t share the customer’s own files', async () => {
   await goTo(WIDGET);
   await say({ action: 'DOWNLOAD_IMAGE', base64: 'data:image/../../x;base64,AAAA' });
   expect(jest.mocked(saveToDownloads).mock.calls[0]?.[0]).toMatch(/^photo_\d+_\d+_receipt\.unknown$/);
@@ -140,7 +140,7 @@ test('a widget neither names the place of a file nor shares one of the customer'
   expect(share).toHaveBeenCalledTimes(1);
 });
 
-test('whatever a page opens again and again leaves the customer time to go', async () => {
+test('a page that opens something again and again is stopped, so that the customer can leave', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined as never);
   const follow = (url: string) => mockView.onShouldStartLoadWithRequest({ url });
   await goTo(WIDGET);
@@ -164,7 +164,7 @@ test('whatever a page opens again and again leaves the customer time to go', asy
   ]);
 });
 
-test('a page can’t hold the app up, neither with one failure after the other nor with an endless text', async () => {
+test('a page can’t block the app, neither by repeated failures nor by an endless text', async () => {
   jest
     .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')
     .mockImplementation(async ({ onExist }) => onExist?.());
@@ -174,7 +174,7 @@ test('a page can’t hold the app up, neither with one failure after the other n
     await say({ action: 'signDocument', dataToSign: '' });
     await act(() => jest.advanceTimersByTimeAsync(100));
   }
-  // Within six seconds.
+  // The 60 attempts took six seconds, and after each failure the page must wait two.
   expect(sign).toHaveBeenCalledTimes(3);
   await rest();
   await say({ action: 'signDocument', dataToSign: 'I agree. '.repeat(100_000) });

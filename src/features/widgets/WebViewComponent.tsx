@@ -17,28 +17,34 @@ import { offerFile, savePicture, sharePicture } from './pagePictures';
 import { configuredOrigins } from './trustedOrigins';
 
 interface WebViewComponentProps {
-  /** What screen readers call the page. */
+  /** The name of the page for screen readers. */
   readonly title: string;
   readonly uri: { readonly uri: string; readonly form?: Readonly<Record<string, string>> };
-  /** No other screen lies over its own. */
+  /** Whether the page's screen is in front, with no other screen over it. */
   readonly isInFront: () => boolean;
-  /** At each page, whether it may ask the app for something. */
+  /** Called for each page that has loaded, with whether it may give the app orders. */
   readonly onPage?: (isTrusted: boolean) => void;
   readonly onError: () => void;
 }
 
 const ACTIONS = AppConstants.WEB_VIEW_ACTIONS;
 const serviceName = SignServiceNames.pandrelSignApi;
-/** Under the finger, when the page gets what it has asked for. */
+/** How long the phone vibrates when the page gets what it has asked for, in milliseconds. */
 const TICK = 5;
-/** After a no, in milliseconds: a page that asks again and again would never let the customer go. */
+/**
+ * How long a page must wait after the customer has refused something, in milliseconds. If it could ask again at once,
+ * he could never leave.
+ */
 const TIME_TO_LEAVE = 2000;
-/** In letters. To draw more would hold up the whole app; what is longer comes as a PDF. */
+/** In letters. A longer text would block the app while it is drawn; pages send such texts as a PDF. */
 const LONGEST_TEXT = 100_000;
-/** So long another app takes to come up, in milliseconds. */
+/** How long it takes until another app is in front, in milliseconds. */
 const CHANGE_OF_APP = 1000;
 
-/** Settles when the customer is back. Nobody has asked him whether he wants to go there. */
+/**
+ * Opens an address in another app, and resolves when the customer is back. False because he wasn't asked whether he
+ * wants to go there.
+ */
 async function leadOut(address: string): Promise<false> {
   await openUrl(address);
   await new Promise((resolve) => setTimeout(resolve, CHANGE_OF_APP));
@@ -46,13 +52,13 @@ async function leadOut(address: string): Promise<false> {
   return false;
 }
 
-/** Pages send what they like. What is no text is as good as missing. */
+/** Pages may send anything. Fields that aren't texts count as missing. */
 function readMessage(text: string): (field: string) => string {
   let message: unknown;
   try {
     message = JSON.parse(text);
   } catch {
-    // No message for the app.
+    // The text is no JSON, so it isn't a message for the app.
   }
   const fields = new Map<string, unknown>(Object.entries(message ?? {}));
   return (field) => {
@@ -61,7 +67,7 @@ function readMessage(text: string): (field: string) => string {
   };
 }
 
-/** Nothing when the phone can't tell, which the customer has been told. */
+/** Whether the customer has a certificate; undefined if the phone can't tell, and then he has seen an error. */
 const findCertificates = (): Promise<'some' | 'none' | undefined> =>
   new Promise((resolve) => {
     void DigitalSigningUtils.checkDigitalSigningCertificate({
@@ -73,7 +79,10 @@ const findCertificates = (): Promise<'some' | 'none' | undefined> =>
     });
   });
 
-/** A provider's page. It gets what it asks for as long as it is the provider's, the store's or a configured widget's. */
+/**
+ * Shows a page of a provider, and does for it what it asks of the app. Only pages of this provider, of the store and of
+ * configured widgets may ask.
+ */
 export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private readonly page = createRef<WebPageHandle>();
   private readonly trusted = new Set([originOf(this.props.uri.uri) ?? [], configuredOrigins()].flat());
@@ -96,7 +105,8 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   private readonly onLoad = (address?: string): void => {
     const origin = originOf(address ?? '');
-    // Providers may keep their pages elsewhere than where the bank's list leads.
+    // The address in the bank's list may redirect to another host of the provider, so the first page that loads is
+    // trusted too.
     if (origin && !this.hasLoaded) this.trusted.add(origin);
     this.hasLoaded = true;
     this.props.onPage?.(origin !== undefined && this.trusted.has(origin));
@@ -104,7 +114,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   private readonly onWebViewMessage = (text: string, origin?: string): void => {
     if (origin === undefined || !this.trusted.has(origin)) return;
-    // It would close or cover the login that keeps an expired session from strangers.
+    // While an expired session waits for a new login, the page must not close or cover that login.
     if (sessionRecovery.isAskingForLogin()) return;
     if (this.isCovered()) return;
     const read = readMessage(text);
@@ -120,9 +130,9 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     if (action === ACTIONS.END_OTP) this.messages.stop();
   };
 
-  /** The page is in front again. */
+  /** Called when the page's screen is in front again. */
   onShow(): void {
-    // He has closed the camera without a code.
+    // The customer has closed the camera without scanning a code.
     if (this.isScanning) this.rest();
   }
 
@@ -130,32 +140,37 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     this.restsUntil = performance.now() + TIME_TO_LEAVE;
   }
 
-  /** By a screen on which the customer does something else: the page has nothing to close or to open there. */
+  /** Whether the customer is on another screen. The page may then neither close nor open anything. */
   private isCovered(): boolean {
-    // The camera is still there when the page hears what it has read.
+    // The camera is still open when the page gets the scanned code.
     return !this.props.isInFront() && !QRCodeManager.isOpen();
   }
 
-  /** One thing at a time: the answers don't name their questions, so what the page wants meanwhile is dropped. */
+  /**
+   * Only one order at a time: answers don't say which order they belong to, so the page's other orders are dropped
+   * meanwhile.
+   */
   private mayOpen(): boolean {
     const isBusy = this.isBusy || (this.isScanning && QRCodeManager.isOpen());
     return !isBusy && !this.isCovered() && performance.now() >= this.restsUntil;
   }
 
-  /** What the page needs no answer to. @param show tells whether the customer wanted it. */
+  /** Opens something for which the page needs no answer. @param show resolves to whether the customer wanted it. */
   private async open(show: () => Promise<boolean>): Promise<void> {
     if (!this.mayOpen()) return;
     this.isBusy = true;
     try {
       if (!(await show())) this.rest();
     } catch {
-      // Nothing was opened. What the page has done wrong is no news for the customer.
+      // Nothing was opened. The mistake is the page's, so the customer isn't told.
     } finally {
       this.isBusy = false;
     }
   }
 
-  /** Android lets pages save without asking the customer, and one could fill his phone. */
+  /**
+   * Android saves pictures without asking the customer, so a page could fill his phone. It must wait after each one.
+   */
   private async savePicture(base64: string): Promise<void> {
     if (performance.now() < this.savesFrom) return;
     this.savesFrom = performance.now() + TIME_TO_LEAVE;
@@ -169,7 +184,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   }
 
   private readonly onBarcodeRead = ({ data }: { readonly data: string }): void => {
-    // The camera goes on reading while it leaves.
+    // The camera may read another code while it closes.
     if (!this.isScanning) return;
     this.isScanning = false;
     VibrationUtil.vibrate(TICK);
@@ -190,12 +205,12 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     try {
       const certificates = await findCertificates();
       if (certificates === 'some') isSigned = await this.sign(content, isPdf, agree);
-      // Whoever wants to sign is offered one.
+      // A customer without a certificate who agrees to sign is offered one.
       else if (certificates === 'none' && (await agree())) {
         await DigitalSigningUtils.checkDigitalSigningCertificate({ serviceName });
       }
     } finally {
-      // He is told of each failure as well.
+      // Each failure also shows the customer a message, so the page must wait after it.
       if (!isSigned) this.rest();
       this.isBusy = false;
     }
@@ -212,7 +227,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
       this.answer(signature);
       return true;
     } catch (error) {
-      // `sign` tells its failures itself, `signPdf` leaves them to the page.
+      // `sign` shows its own errors, `signPdf` doesn't.
       const isUntold = isPdf && !(error instanceof SigningError && error.code === 'userCanceled');
       if (isUntold) this.showError(describeSigningError(error) ?? i18n.digitalSigning.errors.signError);
       return false;

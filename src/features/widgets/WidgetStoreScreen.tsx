@@ -11,7 +11,7 @@ interface State {
   readonly error: boolean;
 }
 
-/** Where customers find more widgets: a page of the store's provider. */
+/** The store with more widgets, a page of its provider. */
 export class WidgetStoreScreen extends BaseScreen<object, State> {
   override state: State = { error: false };
 

@@ -9,19 +9,19 @@ import { isDark } from '#/theme/displaySetting';
 import { WebViewComponent } from './WebViewComponent';
 
 interface WidgetWebViewProps {
-  /** Where the widget's page begins. */
+  /** The address of the widget's first page. */
   readonly urlId: string;
   readonly clientId: string;
 }
 
 interface State {
-  /** Proves to the page who its visitor is. */
+  /** The token by which the page knows the customer. */
   readonly jwt?: string;
-  /** Links may have led to somebody else's. */
+  /** Which page is shown: "own" is the widget's, "foreign" one that a link has led to. */
   readonly page: 'coming' | 'own' | 'foreign' | 'failed';
 }
 
-/** The page of a provider, which knows the customer without a login of its own. */
+/** Shows a widget, the page of a provider. A token logs the customer in there. */
 export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
   override state: State = { page: 'coming' };
 
@@ -42,7 +42,8 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
     try {
       this.setState({ jwt: await WidgetUtils.getWidgetJWTToken(this.props.clientId) });
     } catch (error) {
-      // Who has left meanwhile has nothing to be told. The alert leads home, where nobody may come after a logout.
+      // A customer who has left the screen needs no message. The alert's button also opens the home screen, which must
+      // not happen after a logout.
       if (this.isClosed || isNobodysNews(error)) return;
       this.showAlert({
         title: i18n.general.error,
@@ -53,11 +54,11 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
     }
   };
 
-  /** Phones also tell of the end of a load that has failed. */
+  /** Phones also send the "load" event after a failed load. */
   private readonly onPage = (isTrusted: boolean): void =>
     this.setState(({ page }) => (page === 'failed' ? null : { page: isTrusted ? 'own' : 'foreign' }));
 
-  /** Until the widget's own page is there, nobody else would lead the customer back. */
+  /** A widget may handle "Back" itself, but only once its own page is there. Until then the app does. */
   override onBackPress(): void {
     if (this.widgetHasBackHandler && this.state.page === 'own') this.page.current?.onBackPress();
     else this.navigationPop();
@@ -75,7 +76,7 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
       );
     }
     if (!jwt) return <Waiting width={60} height={40} />;
-    // As the providers' pages read it, also after a query of their own.
+    // The providers' pages expect exactly this form, even if their address already has a query.
     const uri = `${this.props.urlId}?ssoJwt=${jwt}&isDarkTheme=${isDark()}`;
     return (
       <WebViewComponent

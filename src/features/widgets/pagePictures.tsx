@@ -21,7 +21,7 @@ import { cleanBase64, detectImageMimeType } from '#/utils/text/images';
 
 const PICTURE = /^data:image\/[\w.+-]+;base64,/;
 
-/** "photo_202635_973_receipt.png" */
+/** A name such as "photo_202635_973_receipt.png". */
 function nameOf(base64: string): string {
   const now = DateUtils.now();
   const day = `${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}`;
@@ -29,10 +29,10 @@ function nameOf(base64: string): string {
   return `photo_${day}_${time}_receipt.${detectImageMimeType(base64)}`;
 }
 
-/** False when he thinks better of it. */
+/** Resolves to false if the customer cancels. */
 async function shareContent(base64: string): Promise<boolean> {
   const path = `${PaperFolders.shared}/${nameOf(base64)}`;
-  // The app that got the last one has read it by now.
+  // The picture shared before is deleted only now: by this time the other app has read it.
   await removeFolder(PaperFolders.shared).catch(() => undefined);
   await writeFile(path, { base64: cleanBase64(base64) });
   const outcome = await share({
@@ -42,13 +42,16 @@ async function shareContent(base64: string): Promise<boolean> {
   return outcome === 'shared';
 }
 
-/** Only a picture that came with the message: an address could be that of the customer's own file. */
+/**
+ * Shares a picture whose data came with the message. Addresses are refused, since they could lead to the customer's own
+ * files.
+ */
 export async function sharePicture(base64: string): Promise<boolean> {
   if (!PICTURE.test(base64)) throw new TypeError('This is no picture.');
   return shareContent(base64);
 }
 
-/** The customer hears how it went. */
+/** Saves something, and tells the customer if that fails. */
 async function store(save: () => Promise<void>): Promise<boolean> {
   if (!(await mayStoreFiles())) {
     showError(i18n.messages.needReadWriteAccessForPDF);
@@ -63,7 +66,7 @@ async function store(save: () => Promise<void>): Promise<boolean> {
   }
 }
 
-/** Among the public downloads; iPhones let the customer choose the place. */
+/** Saves a picture in the public downloads. On iPhones the customer chooses the place. */
 export async function savePicture(base64: string): Promise<boolean> {
   if (!cleanBase64(base64)) throw new TypeError('This is no picture.');
   if (Platform.OS === 'ios') return shareContent(base64);
@@ -87,7 +90,10 @@ const FileQuestion = ({
   </Sheet>
 );
 
-/** False when he doesn't want it. The phone fetches it, and tells by itself when it has it. @param leaving aborted once the page has gone. */
+/**
+ * Asks the customer whether to save a file that the page offers, and saves it. Resolves to false if he refuses or saving fails. The phone downloads it and
+ * notifies him by itself. @param leaving is aborted when the page is closed.
+ */
 export async function offerFile(
   page: string,
   { name, save }: PageFile,

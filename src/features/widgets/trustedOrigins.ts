@@ -1,7 +1,7 @@
 import { System } from '#/app/System';
 import { originOf } from '#/platform/originOf';
 
-/** Whose pages the bank offers inside the app: the store, and the widgets of its menus. */
+/** The origins of the pages that the bank offers inside the app: the store, and the widgets in its menus. */
 export function configuredOrigins(): string[] {
   const { widgetStore, widgetMenus = [], ...menus } = System.getInstance().mivoServerConfigs;
   const entries = [...widgetMenus, ...menus.homeMenus, ...menus.drawerMenus, ...menus.loginMenuList];

@@ -42,19 +42,19 @@ import { SignableKartablItemFiles } from './SignableKartablItemFiles';
 import { type DocumentContent, signDocument } from './signDocument';
 
 interface Props {
-  /** As the list has it. */
+  /** The record from the list of documents. */
   readonly document: SignableDocument;
 }
 
 interface State {
-  /** Others may have signed since the list was loaded. */
+  /** The newest record: others may have signed since the list was loaded. */
   readonly document: SignableDocument;
   /** Unset until the bank has answered. */
   readonly content?: DocumentContent;
   readonly hasFailed: boolean;
-  /** Of the files that the customer has opened, by their ID. */
+  /** The content of the files that the customer has opened, by attachment ID. */
   readonly contents: ReadonlyMap<string, string>;
-  /** How far the text has been read. */
+  /** How far the customer has read the text. */
   readonly progress: Progress;
 }
 
@@ -64,7 +64,7 @@ const documentsPlace = (): Whereabouts => ({
 });
 
 const DAY = 86_400_000;
-/** More documents than that are hardly written in two days. */
+/** The document is looked up among those created within a day of it; hardly any customer has more than this. */
 const NEIGHBOURS = 100;
 
 /** A document with its signers and files, to be signed or refused. */
@@ -107,7 +107,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
           dataToBeSigned: data.signDataDto?.dataToBeSigned,
           files: data.attachmentFileDtoList ?? [],
         },
-        // A newer version has to be read anew.
+        // The customer must open the files of a newer version again.
         contents: content?.versionId === versionId ? contents : new Map(),
       }));
     } catch {
@@ -115,7 +115,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     }
   };
 
-  /** The bank tells of documents only in lists. */
+  /** The bank answers no questions about a single document, so this one is looked up in the list of its days. */
   private async askForRecord(): Promise<SignableDocument | undefined> {
     const { requestId, createdTime } = this.props.document;
     const around = { fromDate: new Date(createdTime - DAY), toDate: new Date(createdTime + DAY) };
@@ -128,7 +128,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
       const found = await this.askForRecord();
       if (found) this.setState({ document: found });
     } catch {
-      // What the list has said stands there, and the bank decides at the end.
+      // The record from the list stays on screen. If it is out of date, the bank refuses the signature.
     }
   }
 
@@ -203,7 +203,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     });
   }
 
-  /** The bank takes one answer from each signer. */
+  /** Whether the bank has recorded this customer's answer. It takes only one from each signer. */
   private async findAnswer(
     given: SignableDocument['signatureStatus'],
   ): Promise<Finding<unknown> | undefined> {
@@ -235,7 +235,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     );
   }
 
-  /** What is signed: files, or a text. */
+  /** The content to be signed: files or a text. */
   private renderContent(): ReactNode {
     const { content, hasFailed } = this.state;
     if (!content) {
@@ -265,7 +265,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     );
   }
 
-  /** Files are read on pages of their own. */
+  /** Whether the document's text is on this page. Files open on pages of their own. */
   private get hasText(): boolean {
     return this.state.content?.files.length === 0;
   }

@@ -18,7 +18,7 @@ interface Props {
   readonly onPress: (file: AttachedFile) => void;
 }
 
-/** The files of a document, each to be read before it is signed. */
+/** The files of a document. The customer must read each before he signs. */
 export const SignableKartablItemFiles = ({ files, isRead, onPress }: Props): ReactNode => {
   const { signableDocuments, read, unRead } = i18n.kartabl;
   return (
@@ -44,6 +44,6 @@ const styles = themedStyles(() => ({
   row: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   divided: { borderTopWidth: 1, borderTopColor: Colors.divider },
   line: { flex: 1, ...SharedLine.line, columnGap: 12 },
-  // Names of files may be longer than a line, without a blank.
+  // A file's name may be longer than a line and contain no space at which it could wrap.
   name: { ...SharedLine.text, maxWidth: '100%' },
 }));

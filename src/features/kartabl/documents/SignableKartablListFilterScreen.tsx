@@ -10,11 +10,11 @@ export interface DocumentFilter {
   /** Days such as "2026-03-21". */
   readonly from?: string;
   readonly to?: string;
-  /** With its name, as the field shows it again. */
+  /** The name of a group, which is also its ID. */
   readonly group?: string;
 }
 
-/** Without the bank's answer the list can still be searched by days. */
+/** The groups to choose from. If they can't be loaded, the filter still works by dates. */
 const loadGroups = async (): Promise<readonly NamedRecord[]> => {
   const { data } = await Services.getSignableKartablGroups();
   return data.map((name) => ({ id: name, name }));

@@ -19,7 +19,9 @@ import type { DocumentFilter } from './SignableKartablListFilterScreen';
 const ALL = 'ALL';
 const { detail: DETAIL, filter: FILTER } = ScreensName.signableKartabl;
 
-/** Documents that wait for signatures, or have them: those of the last thirty days unless he asks for others. */
+/**
+ * Documents to be signed or already signed: those of the last thirty days, unless the customer filters by other dates.
+ */
 export class SignableKartablListScreen extends BaseScreen<object, { readonly tag: string }> {
   override state = { tag: ALL };
 

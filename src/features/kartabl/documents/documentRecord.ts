@@ -3,14 +3,17 @@ import type { SignableDocument } from '#/network/apis/KartablApi';
 
 const { STATUS, USER_STATUS } = AppConstants.SIGNABLE_KARTABL;
 
-/** Whether the document waits for this customer: he has said nothing yet, and nobody has refused. */
+/** Whether the document waits for this customer's signature: he hasn't answered yet, and nobody has refused. */
 export const isWaitingForOwnSignature = ({ status, signatureStatus }: SignableDocument): boolean =>
   signatureStatus === USER_STATUS.UNSIGNED && (status === STATUS.REGISTERED || status === STATUS.SIGNING);
 
 export const shownStatusOf = (document: SignableDocument): string | undefined =>
   isWaitingForOwnSignature(document) ? USER_STATUS.UNSIGNED : document.status;
 
-/** The states that each tag of the list stands for, by the bank's codes: texts may change, or be the same for two. */
+/**
+ * The statuses that each tag of the list stands for. They are compared by the bank's codes, because two of them may
+ * have the same text.
+ */
 const TAGGED: Readonly<Record<string, readonly string[]>> = {
   [USER_STATUS.UNSIGNED]: [STATUS.REGISTERED],
   [USER_STATUS.ACCEPTED]: [STATUS.SIGNED],

@@ -6,7 +6,7 @@ import type { SignableDocument } from '#/network/apis/KartablApi';
 import type { AttachedFile } from '#/network/services/kartablServices';
 import { SignServiceNames } from '#/security/SignServiceNames';
 
-/** What is to be signed, as the customer has read it. */
+/** The content of a document as the customer has read it. Exactly this is signed. */
 export interface DocumentContent {
   readonly versionId: number;
   readonly dataToBeSigned?: string;
@@ -27,8 +27,8 @@ const signersOf = ({ allowedCertificateTypes }: SignableDocument) => ({
 });
 
 /**
- * Signs the very files that were opened, never newer ones. Nothing when the customer has been told what keeps him
- * from signing.
+ * Signs exactly the files that the customer has opened, never newer ones. Returns undefined if he can't sign; he has
+ * then been told why.
  */
 export async function signDocument(
   document: SignableDocument,
@@ -41,7 +41,7 @@ export async function signDocument(
   if (!canSign) return undefined;
   const { signError } = i18n.digitalSigning.errors;
   if (files.length === 0) {
-    // A signature under nothing would fit whatever is laid over it.
+    // A signature for empty data could be attached to any document.
     if (!dataToBeSigned) {
       showError(i18n.general.error, signError);
       return undefined;

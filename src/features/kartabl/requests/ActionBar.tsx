@@ -21,9 +21,9 @@ const LOOKS = {
   cancel: { frame: 'danger', text: 'textDanger' },
 } as const;
 
-/** What can be done about a request, and what not by this customer. */
+/** The buttons for the decisions on a request; those not open to this customer are disabled. */
 export function ActionBar({ detail, onPress }: Props): ReactNode {
-  // Either everybody has agreed or not, so at most one of the two is open.
+  // A request can only be executed once everybody has approved it, so at most one of the two is open.
   const main = isOpenTo(detail, 'execute') ? 'execute' : 'approve';
   const minWidth = leastWidth();
   return (
@@ -61,11 +61,11 @@ export function ActionBar({ detail, onPress }: Props): ReactNode {
 const GAP = 10;
 const LETTER = 9.2;
 
-/** Words stay whole on narrow phones: there the buttons stand in two rows, all equally wide. */
+/** On narrow phones the buttons stand in two rows and are equally wide, so that no word is broken. */
 function leastWidth(): '40%' | undefined {
   const { actionItems } = i18n.kartabl;
   const letters = Math.max(...KARTABL_ACTIONS.map((action) => actionItems[action].length));
-  // The main one is as wide as two.
+  // The row has four buttons, and the main one is as wide as two others.
   const room = (Constants.screenWidth - 2 * Constants.viewPadding - 3 * GAP) / 5;
   return letters * LETTER > room ? '40%' : undefined;
 }
@@ -82,6 +82,6 @@ const styles = themedStyles(() => ({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   main: { flex: 2 },
   other: { flex: 1 },
-  // All as high as the one whose words need two lines.
+  // All buttons are as high as the one whose text needs two lines.
   button: { flexGrow: 1, paddingHorizontal: 0 },
 }));

@@ -33,9 +33,12 @@ import { explainKartablError } from './explainKartablError';
 import { findDecision, type KartablAction } from './kartablRecord';
 
 const LONGEST_NOTE = 100;
-/** By which the bank refuses each of the four decisions. */
+/** The bank's error for a request that can't be decided (any more), whatever the decision. */
 const NOT_OPEN = 'kartabl_not_approvable_for_user_error';
-/** More people were read on the page: here they would push the fields out of reach. */
+/**
+ * With more groups than this, the sheet leaves the people out: they would push its fields off the screen, and the
+ * customer has read them on the page.
+ */
 const MOST_GROUPS = 4;
 
 interface Answer {
@@ -59,9 +62,12 @@ async function preview(action: KartablAction, { amount, currency }: KartablDetai
 
 interface Outcomes {
   readonly onDone: () => void;
-  /** The request may have changed: asks the bank, and tells whether the same may be tried again. */
+  /**
+   * Called after a failed decision, as the request may have changed. Resolves to whether the same decision may be tried
+   * again.
+   */
   readonly onFailed: () => Promise<boolean>;
-  /** Nobody knows whether the decision counts. */
+  /** Called when nobody knows whether the bank has recorded the decision. */
   readonly onUnknown: () => void;
 }
 
@@ -80,7 +86,8 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
   const { isLocked, carryOut } = useSheetLock(sheet);
   const [reading, progress] = useReading();
   const isRefusal = action === 'cancel' || action === 'deny';
-  // Above all, who gets the money: all of them or none, for one alone would pass for the only one.
+  // The groups mostly name the people who get the money. Show all of them or none: a single one would look like the
+  // only receiver.
   const groups = describeService(detail.serviceDetail ?? {}, currency);
   const details = groups.length > MOST_GROUPS ? groups.filter(({ title }) => !title) : groups;
 
@@ -116,7 +123,7 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
           },
           trace: {
             async find() {
-              // What was true a moment ago isn't how it has ended.
+              // If this request fails, an earlier answer must not be taken for the outcome.
               found = undefined;
               found = (await Services.getKartablDetail({ kartablId })).data.kartablDetail;
               return findDecision(found, action);
@@ -124,7 +131,7 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
           },
           onUnknown(doubt) {
             outcomes.onUnknown();
-            // It has ended in another way, such as without enough money.
+            // The request has ended in another way than decided, such as for lack of money.
             const ending = nameKartablStatus(found?.status);
             if (ending) {
               sheet.dismiss();
@@ -146,7 +153,7 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
         <>
           {!isRefusal && <ReadOn reading={reading} progress={progress} />}
           <SheetButtons
-            // "Cancel" alone would seem to close the sheet.
+            // "Cancel" alone would look like the button that closes the sheet.
             title={action === 'cancel' ? modals.titles.cancel : actionItems[action]}
             isDanger={isRefusal}
             {...(isRefusal ? { onPress: () => void decide() } : onceRead(progress, () => void decide()))}
@@ -203,7 +210,7 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
   );
 }
 
-/** Fails when the bank can't say what it wants to have proven. */
+/** Opens the sheet for a decision. Rejects if the bank can't say which second factors it wants. */
 export async function openDecision(
   action: KartablAction,
   detail: KartablDetail,

@@ -14,7 +14,7 @@ const press = async (name: string) => {
   await standStill(2000);
 };
 
-/** Tests lay nothing out: all that is asked for fits into the sheet. */
+/** Tests have no layout. These events tell the sheet that all its content is in sight. */
 async function showWhole(): Promise<void> {
   const event = { nativeEvent: { layout: { y: 0, height: 500 } }, persist: () => undefined };
   const views = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
@@ -36,7 +36,7 @@ test('a request can’t be approved again before the bank tells what became of i
   await showWhole();
   ask.mockRejectedValue(lost);
   await press(approve);
-  // The bank is asked as long as the line may come back.
+  // The app goes on asking the bank for some seconds, in case the connection comes back.
   await standStill(5000);
   expect(screen.queryByRole('button', { name: approve })).toBeNull();
   const decided = { ...kartablDetail, actions: ['EXECUTE'] };

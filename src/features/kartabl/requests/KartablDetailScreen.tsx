@@ -38,12 +38,12 @@ const nameRole = (role?: string): string | undefined => {
   return names[role ?? ''];
 };
 
-/** A request on which several people decide, with what each of them has said. */
+/** A request on which several people decide, with the decision of each. */
 export class KartablDetailScreen extends BaseScreen<Props, State> {
   override state: State = {};
 
   override componentDidMount(): void {
-    // Whatever is decided here, or was decided elsewhere since the list was loaded.
+    // The request may be decided here, or may have been decided elsewhere since the list was loaded.
     System.getInstance().shouldRefreshKartablList = true;
     void this.load();
   }
@@ -65,7 +65,7 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
 
   private markAsRead(kartablId: string): void {
     const refreshList = () => void (System.getInstance().shouldRefreshKartablList = true);
-    // Whoever opens it again tells the bank again.
+    // If this fails, the request is marked as read the next time somebody opens it.
     Services.markItemAsRead({ kartablId }).then(refreshList, () => undefined);
   }
 
@@ -77,10 +77,10 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
         onDone: () => this.navigationPop(),
         onFailed: async () => {
           const now = await this.load();
-          // Without an answer he may try: the bank takes each decision once.
+          // Without the bank's answer the customer may try again: the bank takes each decision only once.
           return now === undefined || isOpenTo(now, action);
         },
-        // Without a connection its old buttons would stay.
+        // Without a connection the reload fails, and the old buttons would stay. So the request is removed first.
         onUnknown: () => this.setState({ detail: undefined }, () => void this.load()),
       }),
     );

@@ -5,7 +5,7 @@ import { checkDays } from '#/ui/filters/checks';
 import { choiceField, dayField, depositField, textField } from '#/ui/filters/filterFields';
 import type { KartablFilter } from './kartablFilter';
 
-/** Those that customers use most come first. */
+/** The services that customers use most come first. */
 const SERVICES = [
   'NORMAL_TRANSFER',
   'BATCH_TRANSFER',

@@ -19,7 +19,7 @@ const CURRENCY_WIDTH = 110;
 
 const writeTime = (time?: number): string => DateUtils.toLocaleDate(time, DateUtils.Formats.fullDate5);
 
-/** What is asked for: the amount first. */
+/** What the request asks for, beginning with the amount. */
 export function RequestPanel({ detail }: { readonly detail: KartablDetail }): ReactNode {
   const { kartablId, serviceName, status, amount, currency } = detail;
   const texts = i18n.kartabl;

@@ -19,11 +19,14 @@ test.each<[string, KartablFilter, readonly string[]]>([
   [ALL, { sourceDepositNumber: '120-800-4530217-1' }, []],
   [ALL, { fromCreationDate: day(22), toCreationDate: day(4) }, ['840198', '840197']],
   ['EXPIRED', {}, ['840197']],
-])('%s %j: the bank finds what was asked for, the newest first', async (tag, filter, ids) => {
-  const { data } = await Services.getKartabls({
-    ...toRequest(tag, filter),
-    offset: 0,
-  });
-  expect(data.kartablList?.map(({ kartablId }) => kartablId)).toEqual(ids);
-  expect(data.totalRecords).toBe(ids.length);
-});
+])(
+  'the tag %s with the filter %j finds the matching requests, the newest first',
+  async (tag, filter, ids) => {
+    const { data } = await Services.getKartabls({
+      ...toRequest(tag, filter),
+      offset: 0,
+    });
+    expect(data.kartablList?.map(({ kartablId }) => kartablId)).toEqual(ids);
+    expect(data.totalRecords).toBe(ids.length);
+  },
+);

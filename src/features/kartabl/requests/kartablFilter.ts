@@ -1,6 +1,6 @@
 import { endOfDay, startOfDay } from '#/ui/filters/checks';
 
-/** The filter as it was typed; days are texts such as "2026-03-21". */
+/** The filter as the customer has typed it; days are texts such as "2026-03-21". */
 export interface KartablFilter {
   readonly description?: string;
   readonly serviceName?: string;
@@ -10,7 +10,7 @@ export interface KartablFilter {
 }
 
 export const [ACTIONABLES, ALL] = ['ACTIONABLES', 'ALL'] as const;
-/** The states that have a tag. */
+/** The statuses that have a tag of their own. */
 export const TAGGED = [
   'WAITING_OR_CREATED',
   'APPROVED',
@@ -20,7 +20,7 @@ export const TAGGED = [
   'EXPIRED',
 ] as const;
 
-/** As the bank takes it. */
+/** The filter as the bank's request takes it. */
 export const toRequest = (tag: string, filter: KartablFilter): object => {
   const {
     serviceName,

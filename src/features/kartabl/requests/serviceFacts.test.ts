@@ -8,7 +8,7 @@ const read = (details: object) =>
     ...facts.map(({ label, value }) => `${label}: ${value}`),
   ]);
 
-test('whatever the service, all that has a label is told in the order of the labels, and people one by one', () => {
+test('for any service, each field with a label is shown in the order of the labels, and each person in a group of his own', () => {
   expect(
     read({
       receivers: [
@@ -47,6 +47,6 @@ test.each([
   [{ key: 'rtgs_policy_violated_error', reason: 'minAmountPolicy' }, policies.minAmountPolicy],
   [{ key: 'policy_violated_error', reason: 'unheardOfPolicy' }, policies.defaultPolicyErrorMessage],
   [{ key: 'insufficient_funds_error' }, i18n.transferReport.transferProblemType.INSUFFICIENT_FUNDS],
-])('%j is explained, with its limit where the bank names one', (error, text) => {
+])('the error %j is explained, with the limit if the bank names one', (error, text) => {
   expect(explainKartablError(error)).toBe(text);
 });

@@ -16,7 +16,7 @@ interface FactGroup {
 const AMOUNT = /amount$|^total$|^maxWithdrawal$/i;
 const DAY = /date$|^achTransferDateDetail$/i;
 
-/** Codes of the bank, by the field in which they stand. */
+/** The texts for the bank's codes in this field. */
 const namesOf = (field: string): Details | undefined => {
   const { kartabl, depositGroupTypes, payCheque } = i18n;
   switch (field) {
@@ -51,15 +51,15 @@ function describeField(field: string, label: string, value: unknown, currency?: 
   return factIfAny(label, typeof name === 'string' ? name : value);
 }
 
-/** Several of a kind stand one below the other. */
+/** The values of a list are shown one below the other. */
 function readText(value: unknown): unknown {
   if (typeof value === 'string') return cleanName(value);
   return Array.isArray(value) ? value.map(readText).join('\n') : value;
 }
 
 /**
- * What is to be done: one rule for all services. Each field that has a label is told, in the order of the labels;
- * records within the record follow as groups of their own.
+ * Describes a request of any service. Each field that has a label becomes a row, in the order of the labels. Records
+ * within the record become groups of their own.
  */
 export function describeService(details: Details, currency?: string, title?: string): readonly FactGroup[] {
   const facts: Fact[] = [];

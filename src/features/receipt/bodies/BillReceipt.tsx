@@ -18,12 +18,12 @@ interface Props {
   readonly receiptInfo: BillReceiptInfo;
   readonly isShare: boolean;
   readonly toggleFavouriteBillButton: (isFavourite: boolean, title?: string) => void;
-  /** Offered when the bill is kept. */
+  /** The name that is suggested when the customer saves the bill. */
   readonly defaultTitle?: string;
   readonly favouriteBillTitle?: string;
 }
 
-/** A bank in trouble may have paid a bill all the same. */
+/** If the bank had a technical problem, the bill may have been paid all the same. Such bills count as unknown. */
 function countBills(bills: readonly BillResult[]) {
   const paid = bills.filter(({ success }) => success).length;
   const unknown = bills.filter(({ success, problem }) => !success && isTrouble(problem)).length;

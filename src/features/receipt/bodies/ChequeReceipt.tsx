@@ -30,7 +30,7 @@ export class ChequeReceipt
     ];
   }
 
-  /** Whether there was money is the first that a receipt of it must tell. */
+  /** Whether the cheque was covered. The receipt of a cashed cheque must always say so. */
   private getState(): Detail {
     const { chequeStatus, isCashed } = this.props.receiptInfo;
     const { chequeStatusTitle, unknownChequeStatus } = i18n.payCheque;
@@ -57,7 +57,7 @@ export class ChequeReceipt
     ];
   }
 
-  /** The rest of the shared text tells the amount. */
+  /** The amount is missing here because the shared text already has it. */
   getTextMessageCustomFields = (): string => {
     const { reason, sourceIban } = this.props.receiptInfo;
     return [

@@ -15,7 +15,7 @@ import { findFavourite, keepTransfer } from './keepTransfer';
 interface Props {
   readonly receiptInfo: TransferReceiptInfo;
   readonly isAutomateTransfer?: boolean;
-  /** It was scheduled just now, and is not looked up later. */
+  /** True right after the transfer was scheduled, false when it is looked up later. */
   readonly isAutomateTransferRegistration?: boolean;
   readonly isShare?: boolean;
   readonly toggleFavouriteTransferButton: (isFavourite: boolean) => void;
@@ -32,7 +32,7 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
   private favouriteTransferId?: KnownFavouriteTransfer['id'];
   private favouriteTransferName = '';
 
-  /** A list that can't be read only means that the transfer may be saved. */
+  /** If the list of saved transfers can't be loaded, the transfer counts as not saved yet. */
   isFavouriteTransfer = async (): Promise<boolean> => {
     const { receiptInfo } = this.props;
     const found = await findFavourite(receiptInfo, receiptInfo.favouriteTransfers).catch(() => undefined);
@@ -105,7 +105,7 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
     ].join('');
   };
 
-  /** Somebody who gets such a receipt must not take it for money that has arrived. */
+  /** Whoever gets the receipt of such a transfer must not believe that the money has already arrived. */
   private resolveHintMessage(): string | undefined {
     const { isAutomateTransfer, isAutomateTransferRegistration, isShare } = this.props;
     const { destinationType, transferType } = this.props.receiptInfo;

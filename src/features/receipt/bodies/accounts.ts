@@ -7,21 +7,24 @@ type Kind = 'CARD' | 'DEPOSIT' | 'IBAN';
 
 const KIND_TEXTS = { CARD: 'card', DEPOSIT: 'deposit', IBAN: 'iban' } as const;
 
-/** Of this bank's own deposits. */
+/** The logo of this bank. */
 export const getOwnLogo = (): ImageSourcePropType => DepositUtils.getBankInfo().logo;
 
-/** Of the bank that keeps an account. */
+/** The logo of the bank that keeps the account. */
 export function getLogo(number: string, kind: Kind): ImageSourcePropType | undefined {
   if (kind === 'DEPOSIT') return getOwnLogo();
   return kind === 'CARD' ? BanksInfo.getByPan(number)?.logo : BanksInfo.getByIban(number).logo;
 }
 
-/** Such as "From card". */
+/** A label such as "From card". */
 export const getLabel = (direction: 'from' | 'to', kind: Kind): string =>
   `${i18n.transfer[direction]} ${i18n.transfer[KIND_TEXTS[kind]]}`;
 
 export const leftToRight = (number: string): string => `${Constants.LTR_CHAR}${number}`;
 
-/** `masked` for whoever is not the payer: also all that is handed on as a picture. */
+/**
+ * `masked` hides digits of card numbers, for everything that people other than the payer get to see, such as shared
+ * pictures.
+ */
 export const formatAccount = (number: string, kind: Kind, masked = false): string =>
   kind === 'CARD' ? StringUtils.formatCardNumber(number, masked) : leftToRight(number);

@@ -20,7 +20,7 @@ async function loadFavourites(): Promise<readonly KnownFavouriteTransfer[]> {
   return data.favorites ?? [];
 }
 
-/** The favourite that a transfer repeats, or may be repeated by. */
+/** Finds the saved transfer with the same source, destination and amount. */
 export async function findFavourite(
   { source, destination, amount }: TransferReceiptInfo,
   favourites?: readonly KnownFavouriteTransfer[],
@@ -42,7 +42,7 @@ async function save(receipt: TransferReceiptInfo, title: string, onKept: OnKept)
     onKept(data.id, data.title);
     return true;
   } catch (error) {
-    // Only the bank knows: by another try it might keep the transfer twice.
+    // Without an answer nobody knows whether the bank has saved the transfer. Another try might save it twice.
     const isInDoubt = isUnanswered(error);
     const kept = isInDoubt ? await findFavourite(receipt).catch(() => undefined) : undefined;
     if (kept) {
@@ -54,7 +54,7 @@ async function save(receipt: TransferReceiptInfo, title: string, onKept: OnKept)
   }
 }
 
-/** Asks for a name and keeps a transfer under it among those that the customer repeats. */
+/** Asks for a name and saves the transfer under it, so that the customer can repeat it. */
 export function keepTransfer(receipt: TransferReceiptInfo, onKept: OnKept): void {
   const { favouriteTransfer, favouriteTransferDescription, enterFavouriteTransferName } = i18n.transfer;
   openSheet(NamingSheet, {
