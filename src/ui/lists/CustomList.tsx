@@ -20,7 +20,7 @@ const FAR = 0.2 * Constants.screenHeight;
 
 export interface CustomListProps<T> extends Omit<FlatListProps<T>, 'data'> {
   data?: readonly T[];
-  /** Equal height of all rows, when known: lets the list place rows without measuring them. */
+  /** The height of a row, if all have the same. The list can then place rows without measuring them. */
   itemHeight?: number;
   loading?: boolean;
   showEmptyMessage?: boolean;
@@ -29,13 +29,13 @@ export interface CustomListProps<T> extends Omit<FlatListProps<T>, 'data'> {
   emptyMessageCustomButton?: ReactNode;
   hasError?: boolean;
   onTrayAgainPress?: () => void;
-  /** As high as its rows, up to the space there is, instead of filling it. */
+  /** Makes the list only as high as its rows, instead of filling the available space. */
   fitContent?: boolean;
-  /** On the lower edge of a sheet that is as high as its rows: each new one lifts them all. */
+  /** For a list at the bottom of a sheet that is as high as its rows: each new row moves all others up. */
   growsUpwards?: boolean;
 }
 
-/** The standard list: rows, or why there are none yet. */
+/** The standard list: shows its rows, a loader, or why there are no rows. */
 export class CustomList<T> extends Component<CustomListProps<T>> {
   private readonly list = createRef<FlatList<T>>();
   private readonly goToUp = createRef<ListGoToUp>();
@@ -95,7 +95,8 @@ export class CustomList<T> extends Component<CustomListProps<T>> {
         <SteadyList
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={100}
-          // A list that shrinks while its search text is typed scrolls too: only a drag hides the keyboard.
+          // Typing in a search field may shrink the list, which counts as scrolling. So hide the keyboard only on a
+          // drag.
           onScrollBeginDrag={Keyboard.dismiss}
           {...rest}
           ref={this.keepList}

@@ -7,14 +7,14 @@ import { Tones } from '../styles/tones';
 
 export interface EmptyListResultProps {
   readonly message?: string;
-  /** Without one, a small picture of a vacant place. */
+  /** When absent, a small illustration is shown. */
   readonly image?: ImageSourcePropType;
   readonly error?: boolean;
-  /** True: right under what stands above it. */
+  /** True: no margin above. */
   readonly removeMargin?: boolean;
 }
 
-/** Stands in place of the rows of a list that has none. */
+/** Shown instead of rows if a list is empty. */
 export function EmptyListResult({
   message,
   image,

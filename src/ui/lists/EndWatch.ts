@@ -1,18 +1,18 @@
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { ScrollRest } from './ScrollRest';
 
-/** In heights of the view. */
+/** "Near the end" means within this share of the view's height. */
 const NEAR = 0.5;
 
 /**
- * Tells when the end of the rows is near, by scrolling or because they don't fill the screen. Lists themselves
- * overlook both when the last rows are drawn later.
+ * Calls `onNear` when the customer scrolls near the end of the rows, or when they don't fill the screen. React Native's
+ * `onEndReached` misses both if the last rows are rendered late.
  */
 export class EndWatch {
   private view = 0;
   private rows = 0;
   private offset = 0;
-  /** Rows are drawn by and by: only what they have grown to counts. */
+  /** Rows are rendered in several steps, so check only when the height has stopped changing. */
   private readonly growth = new ScrollRest(() => this.check());
 
   constructor(private readonly onNear: () => void) {}

@@ -14,7 +14,7 @@ import { CustomTextInput } from '../inputs/CustomTextInput';
 import { FormScroll } from '../screen/FormScroll';
 import { ScreenView } from '../screen/ScreenView';
 
-/** What pickers and form fields have in common. */
+/** What `FilterForm` needs from pickers and form fields. */
 interface FilterInput {
   getValue(): { readonly value?: string | number };
   clear(): void;
@@ -22,7 +22,7 @@ interface FilterInput {
 
 interface TextOptions {
   readonly isNumber?: boolean;
-  /** One of `AppConstants.textInputTypes`: such numbers may be copied with their country, gaps and marks. */
+  /** One of `AppConstants.textInputTypes`. It lets customers paste numbers with a country code, blanks and dashes. */
   readonly type?: string;
   readonly maxLength?: number;
 }
@@ -33,12 +33,12 @@ export type FilterField = {
 } & (
   | {
       readonly kind: 'choice';
-      /** What customers read, by the codes that the bank knows. */
+      /** The options: the bank's codes, each with its text for customers. */
       readonly texts: Readonly<Record<string, string>>;
     }
   /**
-   * Milliseconds at the beginning of the day in UTC, or the day itself ("2026-03-21") when the bank wants it so.
-   * The wheels of an empty one open today, or a month ago.
+   * A date. Its value is in milliseconds at the beginning of the day in UTC, or with `isDay` a text such as
+   * "2026-03-21". While no date is chosen, the picker opens on today, or with `opensAMonthAgo` a month earlier.
    */
   | {
       readonly kind: 'date';
@@ -48,13 +48,13 @@ export type FilterField = {
     }
   | { readonly kind: 'amount' }
   | ({ readonly kind: 'text' } & TextOptions)
-  /** Any other picker. */
+  /** Any other picker or field. */
   | { readonly kind: 'input'; readonly render: (ref: RefCallback<FilterInput>) => ReactNode }
 );
 
 type Fields<Name extends string> = { readonly [Field in Name]?: FilterField };
 
-/** Of a choice one of its codes. */
+/** The value of a field. For a choice it is one of the codes. */
 type ValueOf<Field> =
   NonNullable<Field> extends { readonly kind: 'choice'; readonly texts: infer Texts }
     ? keyof Texts & string
@@ -62,18 +62,18 @@ type ValueOf<Field> =
 type Values<Form> = { readonly [Name in keyof Form]?: ValueOf<Form[Name]> };
 
 interface FilterFormProps<Form> {
-  /** In this order; those that don't apply are left out. */
+  /** The fields in the order in which they are shown. Undefined ones are left out. */
   readonly fields: Form;
-  /** What the customer has to correct first. */
+  /** Returns a message if the customer has to correct something before searching. */
   readonly check?: (values: Values<Form>) => string | undefined;
-  /** Gets the filled fields alone. */
+  /** Called with the filled fields only. */
   readonly onSearch: (values: Values<Form>) => void;
-  /** For lists that are to be whole again at once. */
+  /** Called when the customer clears the form, for lists that then show everything at once. */
   readonly onClear?: () => void;
 }
 
 interface Input {
-  /** As the bank wants it; empty when there is nothing. */
+  /** The value as the bank expects it; empty if the field is empty. */
   read(): string;
   clear(): void;
 }
@@ -84,7 +84,7 @@ function aMonthAgo(): Date {
   return date;
 }
 
-/** A bank that names no years leaves the usual ones. */
+/** The years offered in date pickers. The app's defaults are used if the bank's configuration has none. */
 function listedYears(): DatePickerConfigs {
   const usual = new ServerConfigDefaults().datePicker;
   const { fromYear = usual.fromYear, yearsCount = usual.yearsCount } =
@@ -92,7 +92,7 @@ function listedYears(): DatePickerConfigs {
   return { fromYear, yearsCount };
 }
 
-/** By what a list is narrowed down. Only "Search" changes anything outside. */
+/** A form for filtering a list. The filter takes effect only when the customer presses "Search". */
 export class FilterForm<Name extends string, Form extends Fields<Name> = Fields<Name>> extends BaseComponent<
   FilterFormProps<Form>
 > {
@@ -158,7 +158,7 @@ export class FilterForm<Name extends string, Form extends Fields<Name> = Fields<
             }}
             placeholder={title}
             required={field.required ?? false}
-            // The same day everywhere, also west of Greenwich.
+            // Read in UTC, so that the day is the same in all time zones.
             value={value && !field.isDay ? new Date(Number(value)).toISOString().slice(0, 10) : value}
             currentDate={field.opensAMonthAgo ? aMonthAgo() : undefined}
             {...listedYears()}

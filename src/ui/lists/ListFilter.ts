@@ -6,31 +6,34 @@ import type { BaseScreen } from '../base/BaseScreen';
 import type { TopBarActionButton } from '../screen/TopBarButton';
 
 export interface FilterScreenProps<Filter> {
-  /** In force on the list. */
+  /** The filter that the list uses now. */
   readonly filterObject: Filter;
-  /** Takes the new filter over and calls `done`, which closes the filter's screen. */
+  /** Applies the new filter, then calls `done`, which closes the filter's screen. */
   readonly onPassFilterData: (filter: Filter, done: () => void) => void;
 }
 
-/** Screens on which such a filter is chosen. */
+/** The names of the screens that can edit this type of filter. */
 type FilterScreenName<Filter> = {
   [Name in ScreenName]: ScreenProps[Name] extends FilterScreenProps<Filter> ? Name : never;
 }[ScreenName];
 
 interface ListFilterOptions {
-  /** Of the filter's screen. */
+  /** Title of the filter's screen. */
   readonly title?: () => string;
-  /** What else that screen gets, where several lists share one. */
+  /** Further props for the filter's screen, if several lists share it. */
   readonly passProps?: object | (() => object);
 }
 
-/** Counts the customer's searches beside what he searches for: asked again, the same filter loads again. */
+/**
+ * Key under which a filter keeps the number of searches so far. So searching again with the same values also reloads
+ * the list.
+ */
 export const SEARCH = Symbol('search');
 
 const isSet = (value: unknown): boolean =>
   value !== undefined && value !== null && value !== '' && value !== false;
 
-/** For the top bar, which tells by it whether something is left out. */
+/** The filter button for the top bar. Its icon shows whether a filter is in use. */
 export function filterButton(isUsed: boolean, onPress: () => void): TopBarActionButton {
   const { filterModalTitle, filterOn } = i18n.accountInfoScreen;
   return {
@@ -40,17 +43,17 @@ export function filterButton(isUsed: boolean, onPress: () => void): TopBarAction
   };
 }
 
-/** For a list that a filter leaves empty. */
+/** The filter in use, for a list that has no rows because of it. */
 export interface FilterInForce {
-  /** By the customer; otherwise the list began with it. */
+  /** True if the customer has set the filter, false if the list started with it. */
   readonly isChosen: boolean;
   readonly remove: () => void;
 }
 
-/** What a list is narrowed down by, chosen on a screen of its own and kept as long as the list's screen. */
+/** The filter of a list. The customer edits it on a separate screen, and it is kept until the list's screen closes. */
 export class ListFilter<Filter extends object> {
   constructor(
-    /** Is drawn again with each new filter. */
+    /** The list's screen, which renders again when the filter changes. */
     private readonly owner: BaseScreen,
     private readonly screenName: FilterScreenName<Filter>,
     public value: Filter,
@@ -59,7 +62,7 @@ export class ListFilter<Filter extends object> {
 
   private searches = 0;
 
-  /** Also for everything. */
+  /** True after any search, also one without criteria. */
   get wasSearched(): boolean {
     return this.searches > 0;
   }
@@ -72,7 +75,7 @@ export class ListFilter<Filter extends object> {
     return filterButton(this.isUsed, this.open);
   }
 
-  /** For the list: what it offers when nothing fits. */
+  /** For the list's `showAll`: lets the customer remove the filter if the list is empty. */
   get showAll(): FilterInForce | undefined {
     return this.isUsed ? { isChosen: this.wasSearched, remove: () => this.take({} as Filter) } : undefined;
   }

@@ -8,13 +8,13 @@ import { themedStyles } from '../styles/themedStyles';
 
 export interface ListRowContainerProps {
   readonly touchable?: boolean;
-  /** Framed as the current choice. */
+  /** Draws a frame that marks the chosen row. */
   readonly active?: boolean;
   readonly onPress?: () => void;
   readonly children?: ReactNode;
 }
 
-/** The frame of a row in lists whose rows stand apart. */
+/** The frame of a row, for lists with gaps between the rows. */
 export function ListRowContainer({
   touchable = true,
   active = false,

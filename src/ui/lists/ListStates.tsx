@@ -19,7 +19,7 @@ const Link = ({ title, onPress }: { readonly title: string; readonly onPress: ()
   />
 );
 
-/** Rows stay in sight although the bank could not be asked about them. */
+/** An error message that is shown together with the rows already loaded. */
 export const ListFailure = ({
   text,
   onTryAgain,
@@ -38,11 +38,11 @@ export const ListFailure = ({
 interface ListFootProps {
   readonly isLoading: boolean;
   readonly failure?: string;
-  /** Unset after the last page. */
+  /** Undefined after the last page. */
   readonly onMore?: () => void;
 }
 
-/** Below the rows that have come. */
+/** The end of the list, below the rows: a loader, an error or the button "More". */
 export function ListFoot({ isLoading, failure, onMore }: ListFootProps): ReactNode {
   if (isLoading) {
     return (
@@ -64,12 +64,12 @@ interface ListVacancyProps extends ListFootProps {
   readonly onTryAgain: () => void;
   readonly message?: string;
   readonly image?: ImageSourcePropType;
-  /** In place of "Try again", or null for none. */
+  /** Shown instead of "Try again"; null for no button. */
   readonly button?: ReactNode;
   readonly filter?: FilterInForce;
 }
 
-/** In place of rows: why there are none. */
+/** Shown instead of rows: a loader, an error, or why the list is empty. */
 export function ListVacancy({
   isLoading,
   failure,
@@ -90,7 +90,7 @@ export function ListVacancy({
       </View>
     );
   }
-  // Rows that belong to something above them may be missing without a word.
+  // A list without a message is part of a longer page, so it shows nothing if it's empty.
   if (failure === undefined && !message && !image && !onMore && !filter) return null;
   const { nothingFits, showAll } = i18n.messages;
   const clear = filter && (

@@ -7,7 +7,7 @@ import { type Page, PagedList, type PagedListProps, type PageRequest } from './P
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** A bank that answers when the test wants it. */
+/** A bank that answers when the test wants it to. */
 function bank() {
   const asked: {
     readonly request: PageRequest;
@@ -55,7 +55,7 @@ const scrollTo = (y: number) =>
   });
 const rest = () => act(() => jest.advanceTimersByTime(200));
 
-test('the next page is asked for near the end, and after a failure with the next swing or by hand', async () => {
+test('loads the next page near the end; after a failure, by scrolling again or with the button', async () => {
   const { load, answer, fail, offsets } = bank();
   draw({ load });
   await answer('a b', 3);
@@ -81,7 +81,7 @@ test('the next page is asked for near the end, and after a failure with the next
   expect(rows()).toEqual(['a', 'b', 'c']);
 });
 
-test('a list that the bank has not counted goes on as long as pages are full', async () => {
+test('without a total from the bank, the list loads further pages as long as they are full', async () => {
   const load = jest.fn(async ({ offset, length }: PageRequest) => ({
     items: ['a', 'b', 'c'].slice(offset, offset + length),
     total: undefined,
@@ -96,7 +96,7 @@ test('a list that the bank has not counted goes on as long as pages are full', a
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('rows that do not fill the screen are followed by the next page, until one fails', async () => {
+test('loads further pages while the rows don’t fill the screen, until a page fails', async () => {
   const { load, answer, fail, offsets } = bank();
   draw({ load });
   const grow = async (height: number) => {
@@ -119,7 +119,7 @@ test('rows that do not fill the screen are followed by the next page, until one 
   expect(offsets()).toEqual([0, 2, 2, 4]);
 });
 
-test('a page of the list as it was filtered before never mixes with the new one, which can be asked for again', async () => {
+test('ignores a page that arrives after the filter has changed, and can reload the new list after a failure', async () => {
   const { load, answer, fail, offsets } = bank();
   const { redraw } = draw({ load, query: { status: 'ACTIVE' } });
   await answer('old');
@@ -137,9 +137,9 @@ test('a page of the list as it was filtered before never mixes with the new one,
 });
 
 test.each([
-  ['of the list’s own is taken away by name', false, 'Nothing here', 'Show all'],
-  ['of the customer’s is blamed', true, 'Nothing fits your filter', 'Clear Form'],
-])('a filter %s where it leaves no row', async (_, isChosen, message, way) => {
+  ['the list can be removed with "Show all"', false, 'Nothing here', 'Show all'],
+  ['the customer says that nothing fits it', true, 'Nothing fits your filter', 'Clear Form'],
+])('an empty list with a filter set by %s', async (_, isChosen, message, way) => {
   const { load, answer } = bank();
   const remove = jest.fn();
   draw({ load, showAll: { isChosen, remove } });
@@ -149,7 +149,7 @@ test.each([
   expect(remove).toHaveBeenCalled();
 });
 
-test('a record that moved to the next page meanwhile is shown once, and none is left out', async () => {
+test('shows a record once if it has moved to the next page meanwhile', async () => {
   const { load, answer, offsets } = bank();
   draw({ load });
   await answer('a b');
@@ -160,7 +160,7 @@ test('a record that moved to the next page meanwhile is shown once, and none is 
   expect(offsets()).toEqual([0, 2, 4]);
 });
 
-test('a record that was left out between two pages, because one before it has gone, comes all the same', async () => {
+test('finds a record that moved to an earlier page while the next one was loading', async () => {
   const { load, answer, requests } = bank();
   draw({ load, pageLength: 2 });
   await answer('a b', 5);
@@ -172,7 +172,7 @@ test('a record that was left out between two pages, because one before it has go
   expect(requests).toHaveLength(3);
 });
 
-test('coming back to a list asks for what it holds, and for no further page', async () => {
+test('`refresh` loads only as many records as the list already has', async () => {
   const { load, answer, offsets } = bank();
   const { list } = draw({ load, pageLength: 2 });
   await answer('a b');
@@ -181,7 +181,7 @@ test('coming back to a list asks for what it holds, and for no further page', as
   expect(offsets()).toEqual([0, 0]);
 });
 
-test('rows stay while they are brought up to date, also when that fails', async () => {
+test('keeps its rows while they are refreshed, even if that fails', async () => {
   const { load, answer, fail, requests } = bank();
   const { list } = draw({ load, pageLength: 2 });
   await answer('a b c');
@@ -195,7 +195,7 @@ test('rows stay while they are brought up to date, also when that fails', async 
   expect(button('Try again')).toBeNull();
 });
 
-test('a record that is removed while the list is on its way doesn’t come back with it', async () => {
+test('a removed record doesn’t come back with a response that was already on its way', async () => {
   const { load, answer, requests } = bank();
   const { list } = draw({ load, pageLength: 2 });
   await answer('a b c');
@@ -209,7 +209,7 @@ test('a record that is removed while the list is on its way doesn’t come back 
   expect(requests.slice(-2).map(({ offset }) => offset)).toEqual([2, 1]);
 });
 
-test('pages without a hit are passed over, but not without end', async () => {
+test('skips a few pages on which `arrange` leaves no rows, then waits for the customer', async () => {
   const { load, answer, offsets } = bank();
   draw({ load, arrange: (items) => items.filter((item) => item > 'x') });
   for (const item of 'abcdefg') await answer(item);
@@ -220,7 +220,7 @@ test('pages without a hit are passed over, but not without end', async () => {
   expect(rows()).toEqual(['y']);
 });
 
-test('an empty list can be asked for again, unless it was narrowed down', async () => {
+test('an empty list can be reloaded, unless the customer has filtered it', async () => {
   const { load, answer, offsets } = bank();
   const { redraw } = draw({ load });
   await answer('', 0);

@@ -18,42 +18,47 @@ import { RecordList, type RecordRows } from './RecordList';
 import { ScrollRest } from './ScrollRest';
 
 export interface PageRequest {
-  /** How many records the bank has given already. */
+  /** How many records the bank has already sent. */
   readonly offset: number;
   readonly length: number;
 }
 
 export interface Page<Item> {
   readonly items?: readonly Item[];
-  /** Of all pages together. When the bank leaves it out, a full page has a next one. */
+  /** The number of records on all pages. If the bank leaves it out, a full page means that there is another one. */
   readonly total?: number;
-  /** In place of `total`. A page with neither is the whole list. */
+  /** For banks that send this instead of `total`. A page with neither property is the whole list. */
   readonly hasMore?: boolean;
 }
 
 export interface PagedListProps<Item> extends RecordRows<Item> {
   readonly load: (request: PageRequest) => Promise<Page<Item>>;
-  /** What the list is narrowed down by. When its content changes, the list begins anew. */
+  /** The filter or search text. When its content changes, the list loads from the start. */
   readonly query?: unknown;
-  /** For a query that is being typed: milliseconds without a change before the bank is asked. */
+  /**
+   * For a query that the customer is typing: how long it must stay unchanged before the list reloads, in milliseconds.
+   */
   readonly queryPause?: number;
   readonly pageLength?: number;
-  /** Sorts and filters what has come. */
+  /** Sorts and filters the loaded records. */
   readonly arrange?: (items: readonly Item[]) => readonly Item[];
   readonly emptyMessage?: string;
-  /** In place of rows when `arrange` leaves none. */
+  /** Shown when `arrange` leaves no rows. */
   readonly noHitsMessage?: string;
-  /** An empty list offers to take it away, and says so when the customer has chosen it, whatever else it would say. */
+  /**
+   * The filter in use. If the list is empty, the customer can remove the filter. If he has set it himself, the list
+   * says so instead of showing `emptyMessage`.
+   */
   readonly showAll?: FilterInForce;
   readonly emptyImage?: ImageSourcePropType;
-  /** In place of the usual picture of a failure. */
+  /** Shown instead of the usual picture when loading fails. */
   readonly failureImage?: ImageSourcePropType;
-  /** In place of "Try again" when there are no records. Null after a search, or where another try is no help. */
+  /** Shown instead of "Try again" if there are no records. Null for no button, as after a search. */
   readonly emptyButton?: ReactNode;
   readonly canRefresh?: boolean;
-  /** Where the subject has words of its own for the bank's refusals: "transfer.exceptions". */
+  /** The texts for the bank's errors in this section, such as "transfer.exceptions". */
   readonly exceptions?: TextGroup;
-  /** What is known already; the list then asks only for what follows. */
+  /** The first page, if it is known already. The list then loads only the following ones. */
   readonly start?: Page<Item>;
   readonly onLoad?: (held: Page<Item>) => void;
 }
@@ -62,7 +67,7 @@ type Way = 'first' | 'next' | 'refresh' | 'pull';
 
 interface State<Item> {
   readonly items: readonly Item[];
-  /** By the bank's own counting, in which a record that moved on may stand twice. */
+  /** How many records the bank has sent, including those sent twice because they moved to the next page. */
   readonly received: number;
   readonly total?: number;
   readonly hasMore: boolean;
@@ -72,17 +77,20 @@ interface State<Item> {
 
 const PAGE_LENGTH = 10;
 
-/** So many pages without anything to show are asked for by themselves. */
+/** How many pages without visible rows are loaded before the customer has to press "More". */
 const MOST_IN_VAIN = 5;
 
 const hasMoreAfter = ({ total, hasMore }: Page<unknown>, received: number): boolean =>
   hasMore ?? received < (total ?? 0);
 
-/** A list that has a total, but one that the bank has left out. */
+/** Whether the bank should have sent `total`, but left it out. */
 const isUncounted = (page: Page<unknown>): boolean =>
   'total' in page && page.total === undefined && page.hasMore === undefined;
 
-/** For whoever asks for other lengths than the list does. A page longer than that is the whole list. */
+/**
+ * Sets `hasMore` if the bank has left out `total`. For callers that request another length than the list did; a page
+ * with more records than requested is the whole list.
+ */
 export const countPage = <Item,>(page: Page<Item>, length: number): Page<Item> =>
   isUncounted(page) ? { ...page, hasMore: page.items?.length === length } : page;
 
@@ -91,20 +99,23 @@ const searchOf = (query: unknown): unknown => (query as { readonly [SEARCH]?: nu
 const isSameSearch = (one: unknown, other: unknown): boolean =>
   searchOf(one) === searchOf(other) && JSON.stringify(one) === JSON.stringify(other);
 
-/** Records of the bank, page by page as the customer comes near the end. See the guide beside this file. */
+/**
+ * A list of the bank's records, which loads the next page when the customer scrolls near the end. README.md in this
+ * folder shows how to use it.
+ */
 export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<Item>> {
   override state: State<Item> = this.begin();
 
   private readonly list = createRef<RecordList<Item>>();
   private readonly requests = new Latest();
-  /** After a failure the next page waits for a new swing, or for an answer. */
+  /** False after a failure, until the customer scrolls again or a request succeeds. */
   private mayGoOn = true;
   private readonly rest = new ScrollRest(() => (this.mayGoOn = true));
   private readonly end = new EndWatch(() => this.goOn());
   private shown = 0;
   private pagesInVain = 0;
   private hasBeenShown = false;
-  /** Until then the rows answer the query before. */
+  /** Set while the customer is typing. The rows still belong to the previous query. */
   private typing?: ReturnType<typeof setTimeout>;
   private stopListening?: () => void;
 
@@ -144,28 +155,30 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     const isEmptied = shown === 0 && this.shown > 0;
     this.shown = shown;
     if (isLonger) this.pagesInVain = 0;
-    // A page that adds nothing to the rows is no change that could be seen.
+    // The new page has added no visible row, so the customer wouldn't notice it: load the next one.
     else if ((isEmptied || received < this.state.received) && ++this.pagesInVain <= MOST_IN_VAIN) this.goOn();
   }
 
   getItems = (): readonly Item[] => this.state.items;
 
-  /** Nobody knows yet whether there are any records. */
+  /** True while the first page is loading, so that it isn't known yet whether there are records. */
   isBeginning = (): boolean => this.state.busy === 'first';
 
-  /** For the screen's `onShow`: at first the list loads by itself, and later it is brought up to date. */
+  /**
+   * Call this in the screen's `onShow`. It refreshes the list each time but the first, when the list loads by itself.
+   */
   onShow = (): void => {
     if (this.hasBeenShown) void this.refresh();
     this.hasBeenShown = true;
   };
 
-  /** Begins anew. */
+  /** Loads the list from the start. */
   reload = (): Promise<void> => this.ask('first');
 
-  /** Brings what is held up to date, without a word while there is something to see. */
+  /** Loads the records again that the list already has. They stay visible meanwhile. */
   refresh = (): Promise<void> => this.ask(this.state.items.length ? 'refresh' : 'first');
 
-  /** Takes a record out that the bank has deleted. */
+  /** Removes a record that the bank has deleted. */
   remove = (key: string): void =>
     this.setState(
       ({ items, received, total }) => {
@@ -173,7 +186,8 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
         const gone = items.length - left.length;
         return { items: left, received: received - gone, total: total && total - gone };
       },
-      // What is on its way may still hold it, or lack the record that has moved into its place.
+      // A response that is on its way may still have the deleted record, or lack the one after it, so send the request
+      // again.
       () => this.state.busy && void this.ask(this.state.busy),
     );
 
@@ -210,7 +224,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     const { keyOf, onLoad } = this.props;
     const { items: given = [] } = page;
     this.mayGoOn = true;
-    // Records that have gone from the pages before drew others up, which this page has passed over.
+    // Since the last page, records have been deleted. The later ones moved up, and this page has skipped some of them.
     const hasGap = isNext && page.total !== undefined && page.total < (this.state.total ?? 0);
     this.setState(
       (state) => {
@@ -219,7 +233,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
         const received = (isNext ? state.received : 0) + given.length;
         const total = page.total ?? (isNext ? state.total : undefined);
         return {
-          // What came in at the top meanwhile has pushed records from one page to the next.
+          // New records at the top have moved others to the next page, so leave out those already shown.
           items: [...held, ...given.filter((item) => !keys.has(keyOf(item)))],
           received,
           total,
@@ -236,7 +250,7 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
 
   private readonly tryAgain = (): void => void this.ask(this.state.failure?.way ?? 'first');
 
-  /** Asks for the next page before its time. */
+  /** Loads the next page now, if there is one. */
   goOn = (): void => {
     const { busy, hasMore } = this.state;
     if (!busy && hasMore && this.mayGoOn) void this.ask('next');

@@ -12,16 +12,16 @@ import { SectionHeader } from './SectionHeader';
 import { type Arranged, type Entry, type RowPlace, toEntries } from './toEntries';
 
 export interface RecordRows<Item> {
-  /** What no two records share. */
+  /** Returns a text that identifies the record. */
   readonly keyOf: (item: Item) => string;
   readonly renderItem: (item: Item, place: RowPlace) => ReactNode;
-  /** Equal height of all rows, when known. */
+  /** The height of a row, if all have the same. */
   readonly rowHeight?: number;
-  /** The heading under which a record stands: a day, a letter. */
+  /** The heading above a group of records, such as a day or a letter. */
   readonly sectionOf?: (item: Item) => string;
-  /** Scrolls with the rows, and stands there also without any. */
+  /** Shown above the rows and scrolls with them. Also shown if there are none. */
   readonly header?: ReactNode;
-  /** Comes under it, and stays in sight while the rows scroll by. */
+  /** Shown below `header`. It stays visible while the rows scroll. */
   readonly toolbar?: ReactNode;
   readonly contentStyle?: StyleProp<ViewStyle>;
 }
@@ -33,20 +33,26 @@ type Scrolling = Pick<
 
 export interface RecordListProps<Item> extends RecordRows<Item>, Scrolling {
   readonly items: readonly Item[];
-  /** In place of rows. */
+  /** Shown if there are no rows. */
   readonly vacancy?: ReactNode;
-  /** Below them. */
+  /** Shown below the rows. */
   readonly foot?: ReactNode;
 }
 
-/** How many screens of rows are drawn, the one in sight in their middle: most lists are chosen from, not scrolled. */
+/**
+ * The height of the rendered rows, in screens: the visible one, and one above and below it. Most customers choose from
+ * a list without scrolling.
+ */
 const AT_REST = 3;
-/** Once the customer scrolls. The usual number, ten on either side, would be a thousand views more. */
+/**
+ * The same once the customer has scrolled. React Native's default, 21 screens, would render about a thousand views
+ * more.
+ */
 const ONCE_SCROLLED = 9;
 
 const TOOLBAR = { key: 'toolbar', toolbar: true } as const;
 
-/** Records that are here already. Only those in sight are drawn. */
+/** A list of records that are already loaded. Only the rows near the visible ones are rendered. */
 export class RecordList<Item> extends Component<RecordListProps<Item>, { readonly hasScrolled: boolean }> {
   override readonly state = { hasScrolled: false };
 
@@ -61,10 +67,10 @@ export class RecordList<Item> extends Component<RecordListProps<Item>, { readonl
 
   private arranged?: { readonly items: readonly Item[]; readonly result: Arranged<Item> };
 
-  /** Ten thousand rows are not gone through for each little change around them. */
+  /** Keeps the last result, since a list may have ten thousand rows and renders again for small changes. */
   private arrange(): Arranged<Item> {
     const { items, keyOf, sectionOf } = this.props;
-    // Under which heading a record stands may change with the time or the calendar.
+    // Headings may change with the time or the customer's calendar, so with headings the result isn't kept.
     if (sectionOf || items !== this.arranged?.items) {
       this.arranged = { items, result: toEntries(items, keyOf, sectionOf) };
     }
@@ -86,7 +92,7 @@ export class RecordList<Item> extends Component<RecordListProps<Item>, { readonl
     const { onLayout, onContentSizeChange, onRefresh, refreshing } = this.props;
     const { entries, headings } = this.arrange();
     const before = toolbar ? 1 : 0;
-    // The header counts as the first one.
+    // The list counts its header as index 0.
     const sticky = headings.map((index) => 1 + before + index);
     return (
       <CustomList
@@ -116,6 +122,7 @@ export class RecordList<Item> extends Component<RecordListProps<Item>, { readonl
 const styles = StyleSheet.create({
   rows: { paddingTop: 5, paddingBottom: 15 },
   vacancy: { flexGrow: 1 },
-  // Shows how much of the screen they fill.
+  // The list's content ends with its last row instead of filling the screen, so that its height tells whether more rows
+  // are needed.
   asLongAsRows: { flexGrow: 0 },
 });

@@ -15,14 +15,14 @@ export interface RowDetailItemProps {
   readonly type?: 'TEXT' | 'TEXT-ICON' | 'BADGE';
   readonly title: string;
   readonly text?: string | number | null;
-  /** The value gets the rest. */
+  /** Width of the title's column in percent. The value gets the rest. */
   readonly keyWidthPercentage?: number;
-  /** Pushes what stands in the value's place to its end; texts always stand there. */
+  /** Aligns a badge or a text with an icon to the end of the line. Plain texts are always there. */
   readonly spaceBetween?: boolean;
-  /** From this length on the value is cut and opens whole in a sheet. */
+  /** A longer value is cut; pressing it shows the whole text in a sheet. */
   readonly maxLength?: number;
   readonly numberOfLines?: number;
-  /** Of a badge. */
+  /** Colour of a badge. */
   readonly color?: string;
   readonly icon?: string;
   readonly image?: ImageSourcePropType;
@@ -31,15 +31,15 @@ export interface RowDetailItemProps {
 const SIZE = 14;
 const BADGE_LENGTH = 16;
 
-/** One word, the groups of a number, an amount with its currency, or a day. */
+/** Values that must not wrap: one word, a number in groups, an amount with its currency, or a date. */
 const UNBROKEN = /^(\S*|[\d۰-۹\s\u200e*x]+|[\d۰-۹.,٫٬-]+ \p{L}+|(\S+ )?[\d۰-۹]+ \p{L}+ [\d۰-۹]{4})$/u;
-/** Receipts are narrower than panels. */
+/** Width in points that the edges of a receipt take. Panels have narrower ones. */
 const EDGES = 25;
 
-/** A key and its value, in columns that stay the same from row to row. */
+/** A title and its value, in columns of the same width in all rows. */
 export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
   const { type = 'TEXT', title, text, keyWidthPercentage = 40 } = props;
-  // Large letters would break the longest words of a narrow column.
+  // The title's column grows with the font size, so that long words still fit.
   const keyWidth = Math.max(keyWidthPercentage, Math.min(50, grown(keyWidthPercentage)));
   const column = fitsWords(title, SIZE, keyWidth / 100) && { width: `${keyWidth}%` as const };
   const place = type === 'TEXT' ? placeOf(localizeNumbers(text), 1 - keyWidth / 100) : 'column';
@@ -54,8 +54,8 @@ export function RowDetailItemComponent(props: RowDetailItemProps): ReactNode {
 }
 
 /**
- * A short number stands at the end of the line, and leaves the key what it doesn't need. What would be broken in its
- * column, or take more than two lines there, has a line for itself unless it fits beside the key.
+ * Where the value is shown. A value that must not wrap goes to the end of the title's line if it fits there. Other
+ * texts go into the second column if they need at most two lines there. All others get a line of their own.
  */
 function placeOf(value: string, part: number): 'end' | 'column' | 'line' {
   if (UNBROKEN.test(value)) return fitsLine(value, SIZE, part) ? 'end' : 'line';
@@ -66,13 +66,13 @@ interface DetailRowsProps {
   readonly rows: readonly (readonly [title: string, text: string | undefined])[];
 }
 
-/** Only those that have a text. */
+/** One row for each pair that has a text. */
 export const DetailRows = ({ rows }: DetailRowsProps): ReactNode =>
   rows.map(([title, text], place) =>
     text ? <RowDetailItemComponent key={place} title={title} text={text} /> : null,
   );
 
-/** A panel with nothing else: each row keeps its distance from what is above it, the first one too. */
+/** A panel that contains only such rows. Its top padding is small, since each row has a margin above. */
 export const RowsPanel = (props: Omit<PanelContainerProps, 'style'>): ReactNode => (
   <PanelContainer hasShadow {...props} style={styles.panel} />
 );
@@ -125,11 +125,11 @@ const styles = themedStyles(() => ({
   end: { flexShrink: 1 },
   line: { paddingEnd: 10 },
   panel: { paddingTop: 3 },
-  // A number is one unit: when its column is too narrow, it takes a line of its own.
+  // If the value doesn't fit beside the title, it wraps to a line of its own as a whole.
   unbroken: { maxWidth: '100%', marginStart: 'auto' },
-  // As high as its word, also beside a key of two lines.
+  // Doesn't stretch the badge when the title has two lines.
   badge: { maxWidth: '100%', alignSelf: 'center' },
-  // Also on a line of its own, where the other values stand.
+  // Keeps the badge at the end, even if it wraps to a line of its own.
   badgeAtEnd: { marginStart: 'auto' },
   pictured: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   atEnd: { justifyContent: 'flex-end' },

@@ -10,12 +10,12 @@ import { themedStyles } from '../styles/themedStyles';
 export interface SearchBarProps {
   placeHolderText?: string;
   value?: string;
-  /** Gets the text with Persian letters and ASCII digits. */
+  /** Called with the text in Persian spelling and with ASCII digits. */
   changeText?: (text: string) => void;
   iconColor?: string;
 }
 
-/** The search field of coloured headers. */
+/** The search field for coloured headers. */
 export function SearchBar({
   placeHolderText,
   value,

@@ -24,22 +24,25 @@ export interface SearchViewProps<T> {
   placeholder?: string;
   hints?: readonly Tag[];
   onHintPress?: (name: string, extraData?: unknown) => void;
-  /** Given, even empty: the panel filters and shows this list itself and covers the screen. */
+  /**
+   * If given, even empty, the panel covers the screen and shows and filters this list itself. When absent, the owner
+   * filters its own list.
+   */
   searchList?: readonly T[];
   searchListRenderItem?: (info: { item: T; index: number }) => ReactNode;
   searchListSearchableKeys?: readonly string[];
-  /** Gets the text with Persian letters and ASCII digits. */
+  /** Called with the text in Persian spelling and with ASCII digits. */
   onSearch?: (text: string) => void;
   onHide?: () => void;
 }
 
 interface State {
   readonly text: string;
-  /** Drawn: open, or still on its way out. */
+  /** Still true while the panel is closing. */
   readonly visible: boolean;
 }
 
-/** The search panel that drops down over a screen or sheet. */
+/** The search panel, which drops down over a screen or sheet. */
 export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, State> {
   override state: State = { text: '', visible: false };
 
@@ -73,7 +76,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
   hide = (): void => {
     if (!this.isOpen) return;
     this.isOpen = false;
-    // Without the text nobody would see why rows of the owner's are missing.
+    // The search text is about to disappear, so end the search too. Otherwise nobody could see why rows are missing.
     if (!this.isListMode && this.state.text) {
       this.clear();
       this.props.onSearch?.('');
@@ -88,7 +91,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
     });
   };
 
-  /** Empties the field without reporting a change. */
+  /** Clears the text without calling `onSearch`. */
   clear = (): void => this.setState({ text: '' });
 
   setHints = (hints: readonly Tag[] = []): void => this.tags.current?.setTagList(hints);
@@ -100,7 +103,7 @@ export class SearchView<T = unknown> extends PureComponent<SearchViewProps<T>, S
 
   private readonly search = (text: string): void => {
     this.setState({ text });
-    // Keyboards add a blank to a word that they have completed.
+    // Keyboards add a blank after a completed word.
     const wanted = normalizeSearch(text).trim();
     if (this.isListMode) this.results.current?.setData(this.list.filter((item) => this.holds(item, wanted)));
     this.props.onSearch?.(wanted);
@@ -190,7 +193,7 @@ const styles = themedStyles(() => ({
   hidden: { display: 'none' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000000aa' },
   content: { flex: 1, paddingBottom: 100 },
-  // On Android pages begin below it, and the search would stand under a strip of another colour.
+  // Covers the area behind the status bar, which would otherwise have another colour than the search panel.
   statusBar: {
     position: 'absolute',
     bottom: '100%',
@@ -213,7 +216,7 @@ const styles = themedStyles(() => ({
     ...withoutFocusRing,
   },
   latinInput: { textAlign: 'left' },
-  // Digits typed on a Latin keyboard are drawn in Persian too.
+  // This font draws ASCII digits as Persian ones.
   persianInput: { textAlign: 'right', fontFamily: Fonts.MivoFontRegularFarsiNumber },
   hints: { height: 50, justifyContent: 'center' },
   results: {

@@ -5,7 +5,7 @@ import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
-/** Stands above the rows of a day, a letter or a kind, and stays in sight while they scroll by. */
+/** The heading above a group of rows, such as a day or a letter. It stays visible while they scroll. */
 export const SectionHeader = ({ title }: { readonly title: string }): ReactNode => (
   <View style={styles.header}>
     <CustomText kind="note" quiet accessibilityRole="header">

@@ -12,7 +12,7 @@ const LINES = [
   [110, 60],
 ] as const;
 
-/** Stands in for list rows until they have loaded. */
+/** Placeholders for rows that are still loading. */
 export function SkeletonRows({ count = 3 }: { count?: number }): ReactNode {
   const isOnPanel = useContext(Surface) === 'panel';
   return (

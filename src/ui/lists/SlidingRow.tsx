@@ -13,20 +13,20 @@ import { useRowDrag } from './useRowDrag';
 
 export interface SlidingRowProps {
   readonly children?: ReactNode;
-  /** Buttons that lie beside the row, as wide together as it slides. */
+  /** The buttons beside the row. Together they must be as wide as `distance`. */
   readonly actions: ReactNode;
   readonly distance?: number;
-  /** Moves a little when it is first shown, so that somebody finds the buttons. */
+  /** Moves the row a little when it is first shown, so that customers discover the buttons. */
   readonly hasHint?: boolean;
-  /** Of a row that is a panel by itself. */
+  /** Corner radius of a row that is a separate panel. */
   readonly cornerRadius?: number;
-  /** Of the button next to the row, which reaches under its corners. */
+  /** Colour of the button next to the row. It is also drawn behind the row's round corners. */
   readonly cornerColor?: string;
 }
 
 const HINT = 30;
 
-/** A row that slides aside from what can be done with it. */
+/** A row that the customer slides aside to reach the buttons beside it. */
 export function SlidingRow({
   children,
   actions,
@@ -45,7 +45,7 @@ export function SlidingRow({
   useEffect(() => {
     if (!hasHint || isMotionReduced()) return;
     const aside = Animated.timing(nudge, { toValue: isRtl ? HINT : -HINT, duration: 200, useNativeDriver });
-    // At rest as soon as nobody sees it move: until then a hair of the button shows.
+    // Ends the animation as soon as no movement is visible; until then, a thin line of the button shows.
     const rest = { restDisplacementThreshold: 0.5, restSpeedThreshold: 10 };
     const back = Animated.spring(nudge, { toValue: 0, useNativeDriver, ...rest });
     const hint = Animated.sequence([aside, back]);
@@ -66,7 +66,7 @@ export function SlidingRow({
     <ScrollView
       ref={scroller}
       horizontal
-      // Browsers snap to what is in the row, phones to the places given.
+      // `pagingEnabled` makes browsers stop at the row or the buttons; phones use `snapToOffsets`.
       pagingEnabled
       snapToOffsets={[0, distance]}
       bounces={false}
@@ -85,7 +85,7 @@ export function SlidingRow({
       }}
     >
       <Animated.View style={[{ width }, moved]}>
-        {/* The button seems to lie under the row, whose corners are round. */}
+        {/* Fills the space behind the row's round corners, so that the button seems to lie under the row. */}
         {isAside && <View style={[styles.corner, { width: cornerRadius, backgroundColor: cornerColor }]} />}
         {children}
       </Animated.View>
@@ -97,7 +97,7 @@ export function SlidingRow({
 }
 
 interface SlidingActionProps {
-  /** For screen readers. */
+  /** The label for screen readers. */
   readonly label: string;
   readonly icon?: string;
   readonly color?: string;
@@ -105,7 +105,7 @@ interface SlidingActionProps {
   readonly onPress: () => void;
 }
 
-/** One of the buttons beside a row; unless told otherwise, the one that removes it. */
+/** A button beside a row. By default it has the icon and colour for deleting. */
 export const SlidingAction = ({
   label,
   icon = Icons.recycleBin,
@@ -125,9 +125,9 @@ export const SlidingAction = ({
 const styles = themedStyles(() => ({
   panel: Elevation.tile,
   corner: { position: 'absolute', top: 0, bottom: 0, end: 0 },
-  // As high as the row, whether or not the browser wraps it.
+  // Stretches the buttons to the height of the row in all browsers.
   actions: { flexGrow: 1, flexDirection: 'row' },
-  // On fine displays a row can end between two points, and a hair of the button's colour would show beside it.
+  // A row's edge can lie between two pixels. Without this gap, a thin line in the button's colour could show there.
   apart: { paddingStart: 1 },
   action: { alignItems: 'center', justifyContent: 'center' },
 }));

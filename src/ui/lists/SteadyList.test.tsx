@@ -6,14 +6,14 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['one that comes before them', 'b c', 'a b c', false, ''],
-  ['another order', 'a b', 'b a', false, ''],
-  ['one that leaves', 'tags a b c', 'tags b c', false, 'tags'],
-  ['one below them', 'a b', 'a b c', false, 'a b c'],
-  ['one below them that lifts the sheet', 'a b', 'a b c', true, ''],
-  ['the first ones', '', 'a b', true, 'a b'],
+  ['a new row before them', 'b c', 'a b c', false, ''],
+  ['a change of order', 'a b', 'b a', false, ''],
+  ['a removed row', 'tags a b c', 'tags b c', false, 'tags'],
+  ['a new row below them', 'a b', 'a b c', false, 'a b c'],
+  ['a new row below them in a list that grows upwards', 'a b', 'a b c', true, ''],
+  ['the first rows of an empty list', '', 'a b', true, 'a b'],
 ])(
-  'only rows that were moved by %s take no touch until it can be meant for them',
+  'only rows moved by %s ignore touches for a moment',
   (_, before, after, growsUpwards, touchable) => {
     const press = jest.fn<void, [string]>();
     const draw = (rows: string) => (

@@ -15,7 +15,10 @@ interface RowProps extends ViewProps {
 
 const MovedFrom = createContext(Infinity);
 
-/** A view of its own on phones too, which would otherwise rebuild the row whenever it rests. */
+/**
+ * `collapsable={false}` keeps this view on phones. Without it, React Native would rebuild the row each time
+ * `pointerEvents` changes.
+ */
 const Row = ({ index, style, children, onLayout, onFocusCapture }: RowProps): ReactNode => (
   <View
     {...{ onLayout, onFocusCapture }}
@@ -27,8 +30,8 @@ const Row = ({ index, style, children, onLayout, onFocusCapture }: RowProps): Re
 );
 
 /**
- * Rows that have moved under the finger can't be pressed for a moment; the list can be scrolled all the same, and what
- * stands above them, like the tags that have narrowed it down, takes the next touch.
+ * A list whose rows ignore touches for a moment after they have moved, so that the customer doesn't press the wrong
+ * one. He can still scroll, and press what is above the moved rows.
  */
 export function SteadyList<Item>({ growsUpwards, ...list }: SteadyListProps<Item>): ReactNode {
   return (

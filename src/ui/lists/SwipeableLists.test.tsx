@@ -4,7 +4,7 @@ import { SwipeableListViewDataSourceUtils } from '#/ui/lists/SwipeableListViewDa
 import { SlidingAction } from './SlidingRow';
 import { SwipeableListView } from './SwipeableLists';
 
-test('rows come in the order of their keys, each with what can be done with it', () => {
+test('shows rows in the order of their keys, each with its own buttons', () => {
   const bills = [{ title: 'Water' }, { title: 'Gas' }];
   const remove = jest.fn();
   render(
@@ -26,7 +26,7 @@ test('rows come in the order of their keys, each with what can be done with it',
   expect(remove).toHaveBeenCalledWith('1');
 });
 
-test('rows of a sectioned list keep an id of their own', () => {
+test('a row with an `id` keeps it; others get their index', () => {
   expect(SwipeableListViewDataSourceUtils.genDataSource([])).toEqual([
     { 'Section 0': {} },
     ['Section 0'],

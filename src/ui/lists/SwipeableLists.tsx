@@ -4,14 +4,14 @@ import { CustomList } from './CustomList';
 import { SlidingRow } from './SlidingRow';
 
 interface SwipeableProps {
-  /** How far a row slides: as wide as its actions. */
+  /** How far a row slides. The buttons must have the same width. */
   readonly maxSwipeDistance?: number;
-  /** Shows on the first row that rows can slide. */
+  /** Moves the first row a little, so that customers discover the buttons. */
   readonly bounceFirstRowOnMount?: boolean;
   readonly ListEmptyComponent?: ReactElement;
-  /** Given: rows are panels that stand apart. */
+  /** If given, each row is a separate panel with this corner radius. */
   readonly cornerRadius?: number;
-  /** Scrolls with the rows. */
+  /** Shown above the rows and scrolls with them. */
   readonly ListHeaderComponent?: ReactElement;
 }
 
@@ -24,7 +24,9 @@ interface SwipeableFlatListProps<Item> extends SwipeableProps {
   readonly renderQuickActions: (place: Place<Item>) => ReactNode;
 }
 
-/** Rows that slide aside from what can be done with them. Lists of the bank use `PagedList` with `SwipeRow`. */
+/**
+ * A list with buttons beside each row, for records on the phone. Lists from the bank use `PagedList` with `SwipeRow`.
+ */
 export const SwipeableFlatList = <Item,>({
   data,
   keyExtractor = (_, index) => String(index),
@@ -61,7 +63,7 @@ export const SwipeableFlatList = <Item,>({
 
 type Rows<Row> = Readonly<Record<string, Readonly<Record<string, Row>>>>;
 
-/** Rows by section and key, in the order of the keys. */
+/** The rows of all sections, in the order of the given keys. */
 class SwipeableDataSource<Row = never> {
   constructor(
     readonly rows: readonly { readonly row: Row; readonly section: string; readonly key: string }[] = [],
@@ -89,7 +91,7 @@ interface SwipeableListViewProps<Row> extends SwipeableProps {
   readonly renderQuickActions: (row: Row, section: string, key: string) => ReactNode;
 }
 
-/** The same for rows that come by section and key. */
+/** Like `SwipeableFlatList`, for rows that are given by section and key. */
 export function SwipeableListView<Row>({
   dataSource,
   renderRow,

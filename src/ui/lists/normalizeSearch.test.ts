@@ -6,6 +6,6 @@ test.each([
   ['120-810-4530217-1', '810-45', true],
   ['كارت علي', 'کارت علی', true],
   ['Shop 12', 'Shop12', false],
-])('"%s" is searched for "%s"', (text, typed, isFound) => {
+])('whether "%s" is found by searching for "%s"', (text, typed, isFound) => {
   expect(holdsSearched(text, normalizeSearch(typed))).toBe(isFound);
 });

@@ -1,13 +1,13 @@
 import { fixPersianString } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 
-/** One spelling for letters and digits that look alike, so that typed and stored texts can be compared. */
+/** Gives letters and digits that look alike the same code, so that typed and stored texts can be compared. */
 export const normalizeSearch = (text: string): string => convertNumbersToEnglish(fixPersianString(text));
 
 const GROUPED_NUMBER = /^[\d -]*\d[\d -]*$/;
 const ungroup = (text: string): string => text.replace(/[ -]/g, '');
 
-/** Whether a text has what was searched for, and was normalized. Numbers are found however they are grouped. */
+/** Whether `text` contains `wanted`, which must be normalized. Blanks and dashes in numbers are ignored. */
 export function holdsSearched(text: string, wanted: string): boolean {
   const searched = normalizeSearch(text);
   return (

@@ -1,5 +1,5 @@
 export interface RowPlace {
-  /** Within its section, or in the whole list when it has none. */
+  /** First in its section, or in the whole list if there are no sections. */
   readonly isFirst: boolean;
   readonly isLast: boolean;
 }
@@ -10,11 +10,11 @@ export type Entry<Item> =
 
 export interface Arranged<Item> {
   readonly entries: readonly Entry<Item>[];
-  /** Places of the headings among them. */
+  /** The indexes of the headings in `entries`. */
   readonly headings: readonly number[];
 }
 
-/** Two records of the bank's that can't be told apart are still two. */
+/** Makes repeated keys different, since the bank may send two records with the same key. */
 export function uniqueKeys<Item>(items: readonly Item[], keyOf: (item: Item) => string): readonly string[] {
   const counts = new Map<string, number>();
   return items.map((item) => {
@@ -25,7 +25,7 @@ export function uniqueKeys<Item>(items: readonly Item[], keyOf: (item: Item) => 
   });
 }
 
-/** Puts a heading before each run of records that belong under the same one. */
+/** Adds a heading before each group of successive records that have the same one. */
 export function toEntries<Item>(
   items: readonly Item[],
   keyOf: (item: Item) => string,

@@ -7,8 +7,9 @@ interface Rows {
 }
 
 /**
- * From which row on they stood elsewhere a moment ago: late answers put others before them or change their order, and a
- * touch was still meant for what was there. Rows that come after the last one move none, unless the list grows upwards.
+ * Returns the index of the first row that has just moved, or Infinity. Rows move when a late response adds others above
+ * them or changes their order, and the customer may be about to touch what was there. New rows at the end move none,
+ * unless the list grows upwards.
  */
 export function useMovedRows(keys: readonly string[], growsUpwards = false): number {
   const [rows, setRows] = useState<Rows>({ keys, movedFrom: Infinity });
