@@ -26,7 +26,9 @@ const listener = jest.fn();
 onNotificationTap(listener);
 const [tell] = jest.mocked(addNotificationResponseReceivedListener).mock.calls[0]!;
 
-/** The library also keeps the last one, for who asks. */
+/**
+ * Stands for a tap on a notification. The library reports it to the listener and also keeps it as the last response.
+ */
 function tap(identifier: string | null, date = 7): void {
   const request = { identifier, content: { title: identifier, body: null, data: {} }, trigger: null };
   const response = { notification: { date, request } } as unknown as NotificationResponse;
@@ -44,14 +46,14 @@ beforeEach(() => {
   mockRead.length = 0;
 });
 
-test('a message that another app has made up is none, whatever it has for a name', async () => {
+test('messages forged by another app are ignored, whatever their identifier is', async () => {
   listener.mockReturnValue(true);
   for (const name of ['forged', null, 'own']) tap(name);
   expect(listener.mock.calls).toMatchObject([[{ title: 'own' }]]);
   expect(await takeLaunchNotification()).toBeNull();
 });
 
-test('a message that nobody can show yet counts as read once somebody has asked for it', async () => {
+test('a message that the listener doesn’t take counts as read only once takeLaunchNotification has returned it', async () => {
   listener.mockReturnValue(false);
   for (const name of ['first', 'second']) tap(name);
   expect(mockRead).toEqual([]);
@@ -60,7 +62,7 @@ test('a message that nobody can show yet counts as read once somebody has asked 
   expect(mockRead).toEqual(['second']);
 });
 
-test('a message that has taken the place of one that was read is another one', () => {
+test('a message that replaces a read one under the same identifier counts as new', () => {
   listener.mockReturnValue(true);
   for (const date of [8, 8, 9]) tap('balance', date);
   expect(listener.mock.calls).toMatchObject([[{ time: 8 }], [{ time: 9 }]]);

@@ -7,43 +7,50 @@ import { MESSAGE_TASK, onSilentMessageInFront } from './unseenMessages';
 
 export type { PushMessage };
 
-/** Also named in app.config.ts, for messages that the system shows by itself. */
+/** Android's notification channel. app.config.ts names it too, for messages that the system shows itself. */
 const CHANNEL = 'default';
 
 type Trigger = Notifications.NotificationTrigger & { readonly payload?: Readonly<Record<string, unknown>> };
 
-/** iPhones hand over what the bank adds to a message beside it, and Android has only that once the app was closed. */
+/**
+ * Reads the bank's data from `content`, or on iPhones from the trigger's payload. If the app was closed, Android has
+ * only the data, so title and text are read from there.
+ */
 function read({ date, request: { content, trigger } }: Notifications.Notification): PushMessage {
   const data = (content.data as PushMessage['data'] | null) ?? (trigger as Trigger | null)?.payload ?? {};
   const find = (text: string | null, name: string) =>
     text ?? (typeof data[name] === 'string' ? data[name] : undefined);
   const [title, body] = [find(content.title, 'title'), find(content.body, 'body')];
-  // Zero where nobody has said it.
+  // The date is 0 if it isn't known.
   return { title, body, data, time: date || undefined };
 }
 
-/** Asks the customer; false when he declines. */
+/** Asks the customer for permission; false if he declines. */
 export async function requestNotificationPermission(): Promise<boolean> {
   if (Platform.OS === 'android') {
-    // Android asks only once a channel exists, and shows its name among the settings.
+    // Android shows its question only once a channel exists. The channel's name appears in the phone's settings.
     await Notifications.setNotificationChannelAsync(CHANNEL, {
       name: applicationName ?? CHANNEL,
       importance: Notifications.AndroidImportance.HIGH,
     });
   }
   const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
-  // Android would leave the app for a moment all the same, and close the question for his finger.
+  // Don't request what is already decided: Android would leave the app for a moment even so, which closes an open
+  // question for his fingerprint.
   if (granted || !canAskAgain) return granted;
   return (await Notifications.requestPermissionsAsync()).granted;
 }
 
-/** The push service's name for this phone; fails when the service cannot be reached. */
+/** The push service's token for this phone. Rejects if the service can't be reached. */
 export async function getPushToken(): Promise<string> {
   await Notifications.registerTaskAsync(MESSAGE_TASK);
   return String((await Notifications.getDevicePushTokenAsync()).data);
 }
 
-/** The phone's next name is another one, and nobody reaches it by the old one. iPhones may keep theirs. */
+/**
+ * Makes the current push token invalid, so that no more messages arrive by it. The phone's next token is a new one,
+ * though iPhones may keep theirs.
+ */
 export const dropPushToken = (): Promise<void> => Notifications.unregisterForNotificationsAsync();
 
 export const onPushToken = (listener: (token: string) => void): (() => void) => {
@@ -51,14 +58,16 @@ export const onPushToken = (listener: (token: string) => void): (() => void) => 
   return () => subscription.remove();
 };
 
-/** iPhones know no topics; the bank sends to each of them. */
+/** iPhones have no topics, so the bank sends to each of them. */
 const hasTopics = Platform.OS === 'android';
 
 export const subscribeToTopic = async (topic: string): Promise<void> => {
   if (hasTopics) await Notifications.subscribeToTopicAsync(topic);
 };
 
-/** Messages that arrive while the app is open. The phone shows those that the listener doesn't take. */
+/**
+ * Listens to messages that arrive while the app is open. The phone shows those for which the listener returns false.
+ */
 export function onPushMessage(takes: (message: PushMessage) => boolean): () => void {
   Notifications.setNotificationHandler({
     async handleNotification(notification) {
@@ -81,24 +90,28 @@ export function onPushMessage(takes: (message: PushMessage) => boolean): () => v
 }
 
 /**
- * Android's part of `modules/bank-phone`. Any app there can open this one with what looks like a tapped message. And
- * Android starts an app that it has ended with the same message as before, unless that is noted as read.
+ * Native module in `modules/bank-phone`, only on Android. It detects forged messages, since any app on the phone can
+ * open this one with what looks like a tapped message. It also notes which messages were read: after Android has ended
+ * the app, it would start it again with the same message.
  */
 const messages = findNativeModule<{ isForged(name: string): boolean; noteRead(name: string): void }>(
   'MessageModule',
 );
 
-/** A tap that starts the app may be told twice: to who listens, and to who asks. */
+/**
+ * The last tapped message that was handled. A tap that starts the app may arrive twice: at the listener and in
+ * `takeLaunchNotification`.
+ */
 let lastTapped: string | undefined;
 
-/** The bank may send another message by the same name, in the place of the one before. */
+/** Includes the date, because the bank may replace a message by another one with the same identifier. */
 const describeTapped = ({ date, request }: Notifications.Notification): string =>
   `${request.identifier} ${date}`;
 
-/** Nothing when it was read before, or comes from another app. */
+/** Undefined if the message was already read, or comes from another app. */
 function readTap({ notification }: Notifications.NotificationResponse): PushMessage | undefined {
   const { identifier } = notification.request;
-  // Another app's message may have a number for its name, of which the library makes none.
+  // The identifier is null if another app has sent a number instead of a text.
   const isNew = identifier && describeTapped(notification) !== lastTapped && !messages?.isForged(identifier);
   return isNew ? read(notification) : undefined;
 }
@@ -108,7 +121,10 @@ function noteRead({ notification }: Notifications.NotificationResponse): void {
   messages?.noteRead(notification.request.identifier);
 }
 
-/** Notifications that are tapped while the app runs. Those that the listener doesn't take wait for the next function. */
+/**
+ * Listens to taps on notifications while the app runs. Those for which the listener returns false stay for
+ * `takeLaunchNotification`.
+ */
 export function onNotificationTap(takes: (message: PushMessage) => boolean): () => void {
   const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
     const message = readTap(response);
@@ -117,7 +133,7 @@ export function onNotificationTap(takes: (message: PushMessage) => boolean): () 
   return () => subscription.remove();
 }
 
-/** The notification whose tap started the app, or the last one that nobody has taken. */
+/** The notification whose tap started the app, or the last one that no listener has taken. */
 export async function takeLaunchNotification(): Promise<PushMessage | null> {
   const response = await Notifications.getLastNotificationResponseAsync();
   if (!response) return null;
@@ -127,7 +143,7 @@ export async function takeLaunchNotification(): Promise<PushMessage | null> {
   return message ?? null;
 }
 
-/** In the place of an earlier one of the same name. */
+/** Shows a notification. It replaces an earlier one with the same ID. */
 export async function showLocalNotification({ title, body, data }: PushMessage, id?: string): Promise<void> {
   await Notifications.scheduleNotificationAsync({
     identifier: id,
@@ -138,7 +154,10 @@ export async function showLocalNotification({ title, body, data }: PushMessage, 
 
 const getShown = () => Notifications.getPresentedNotificationsAsync().catch(() => []);
 
-/** What the phone shows of this app outside it. Of what came while the app was closed Android may know only the words. */
+/**
+ * The app's notifications that the phone shows now. For those that came while the app was closed, Android may know only
+ * title and text.
+ */
 export const readNotifications = async (): Promise<readonly PushMessage[]> => (await getShown()).map(read);
 
 export async function hideNotifications(isMeant: (message: PushMessage) => boolean): Promise<void> {

@@ -4,8 +4,8 @@ import type { PushMessage } from './pushMessageTypes';
 export type { PushMessage };
 
 /**
- * The push service of the demo device brings what the demo bank sends. What the phone shows waits in its
- * `notifications`, where `tap(index)` opens one.
+ * The demo device's push service receives what the demo bank sends. Shown notifications are in its `notifications`;
+ * `tap(index)` opens one.
  */
 const service = getDemoDevice().pushService;
 

@@ -1,13 +1,13 @@
 import { Linking } from 'react-native';
 
-/** Opens an address in the phone's browser, or a number, mail or settings address in its app. */
+/** Opens a web address in the phone's browser, and a phone number, mail or settings address in its app. */
 export const openUrl = async (url: string): Promise<void> => {
   await Linking.openURL(url);
 };
 
 /**
- * For an address that has to be fetched first. Browsers open windows only on the tap itself, so ask for the
- * window there and give it the address afterwards; null closes it.
+ * Opens an address that must be requested first. Browsers open windows only during the tap itself, so call this in the
+ * tap and pass the address to the returned function later; null closes the window.
  */
 export function openUrlLater(): (url: string | null) => void {
   return (url) => {

@@ -1,6 +1,6 @@
 const isWebAddress = (url: string): boolean => /^https?:/i.test(new URL(url, location.href).protocol);
 
-/** Opens an address in a new tab, or a number or mail address in its app. */
+/** Opens a web address in a new tab, and a phone number or mail address in its app. */
 export async function openUrl(url: string): Promise<void> {
   if (isWebAddress(url)) window.open(url, '_blank', 'noopener');
   else if (/^(tel|mailto|sms):/i.test(url)) location.href = url;
@@ -8,8 +8,8 @@ export async function openUrl(url: string): Promise<void> {
 }
 
 /**
- * For an address that has to be fetched first. Browsers open windows only on the tap itself, so ask for the
- * window there and give it the address afterwards; null closes it.
+ * Opens an address that must be requested first. Browsers open windows only during the tap itself, so call this in the
+ * tap and pass the address to the returned function later; null closes the window.
  */
 export function openUrlLater(): (url: string | null) => void {
   const opened = window.open('', '_blank');

@@ -1,7 +1,7 @@
 const ADDRESS = /^(https?):\/\/(?:[^/\\?#]*@)?([^/\\?#]+)/i;
 const USUAL_PORTS: Readonly<Record<string, string>> = { http: ':80', https: ':443' };
 
-/** Whose page it is, as browsers write it: "https://bank.example". Nothing for what is no address of a page. */
+/** The origin of a web address, such as "https://bank.example". Undefined for all other addresses. */
 export function originOf(address: string): string | undefined {
   const [, scheme = '', host = ''] = ADDRESS.exec(address.toLowerCase()) ?? [];
   const usualPort = USUAL_PORTS[scheme];

@@ -37,7 +37,7 @@ test.each([
   expect(removeFile).toHaveBeenCalledWith('update/QuillaBank.apk');
 });
 
-test('the bank’s own package goes to the installer, and away when there is none', async () => {
+test('the bank’s own package is opened in the installer, and deleted if the phone has none', async () => {
   jest.mocked(findNativeModule).mockReturnValue({
     readPackage: async () => ({ ...ours, certificates: ['b', 'a'] }),
     readInstalledApp: async () => ours,

@@ -5,19 +5,22 @@ import { buildConfig } from './buildConfig';
 import { findNativeModule } from './nativeModule';
 
 /**
- * New versions that the bank itself gives to Android phones. The package lies in the app's own folder, where
- * no other app can exchange it between the check and the installation.
+ * Where a new version of the Android app is downloaded to, if the bank itself distributes the app. No other app can
+ * write to this folder, so the package can't be replaced between the check and the installation.
  */
 const PACKAGE = 'update/QuillaBank.apk';
 const PACKAGE_TYPE = 'application/vnd.android.package-archive';
 
-/** Of a package whose signature holds: its name and the SHA-256 digests of its signers' certificates. */
+/**
+ * Facts about a package with a valid signature: its application ID and the SHA-256 digests of its signers'
+ * certificates.
+ */
 interface PackageFacts {
   readonly applicationId: string;
   readonly certificates: readonly string[];
 }
 
-/** Android's part of `modules/bank-phone`. It fails for a file that is no signed package. */
+/** Native module in `modules/bank-phone`, only on Android. Rejects if the file isn't a signed package. */
 interface PackageModule {
   readPackage(address: string): Promise<PackageFacts>;
   readInstalledApp(): Promise<PackageFacts>;
@@ -25,13 +28,15 @@ interface PackageModule {
 
 const findPackageModule = () => findNativeModule<PackageModule>('PackageModule');
 
-/** Shops install what they hand out; only a bank that hands out its app itself has the app do so. */
+/** True only if the bank itself distributes the app. App stores install their updates themselves. */
 export const canInstallPackages = (): boolean =>
   buildConfig.INSTALLS_UPDATES === 'true' && findPackageModule() !== null;
 
 const signersOf = ({ certificates }: PackageFacts): string => [...certificates].sort().join();
 
-/** Whoever signed this app signed the package too. What can't be proven is no update. */
+/**
+ * Whether the package is this app, signed by the same signers. If that can't be checked, the package is not installed.
+ */
 async function isUpdateOfThisApp(): Promise<boolean> {
   const packages = findPackageModule();
   if (!packages) return false;
@@ -48,14 +53,14 @@ async function isUpdateOfThisApp(): Promise<boolean> {
 
 export interface PackageDownload {
   readonly onProgress: (fraction: number) => void;
-  /** Ends the download; it then fails. */
+  /** Cancels the download, which then rejects. */
   readonly signal: AbortSignal;
 }
 
 export const downloadPackage = (url: string, options: PackageDownload): Promise<void> =>
   download({ url, headers: { 'Content-Type': PACKAGE_TYPE }, path: PACKAGE, ...options });
 
-/** Hands the downloaded package to the phone's installer, or deletes it and tells why it was not to be used. */
+/** Opens the downloaded package in the phone's installer. If it can't be used, deletes it and returns the reason. */
 export async function installPackage(): Promise<'opened' | 'untrusted' | 'no installer'> {
   const isTrusted = await isUpdateOfThisApp().catch(() => false);
   if (!isTrusted) {

@@ -1,6 +1,6 @@
 import type * as phone from './packageInstaller';
 
-/** Browsers install no packages; a page is always the newest one. */
+/** Browsers install no packages: a web page is always the newest version. */
 export const downloadPackage: typeof phone.downloadPackage = async () => {
   throw new Error('A browser installs no packages.');
 };

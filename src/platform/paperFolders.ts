@@ -1,10 +1,10 @@
-/** Where files lie that were drawn, shared, opened or chosen for a customer, under the app's cache folder. */
+/** Folders under the app's cache folder for files that were drawn, shared, opened or picked for a customer. */
 export const PaperFolders = {
   pictures: 'captured',
   shared: 'shared',
   exported: 'export_pdf',
   ofForms: 'bpms_files',
-  /** These names are the pickers' own. */
+  /** The folder names that the picker libraries use. */
   documents: 'DocumentPicker',
   photos: 'ImagePicker',
 } as const;

@@ -3,8 +3,8 @@ import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 export type PermissionResult = 'granted' | 'denied' | 'never_ask_again';
 
 /**
- * Android's permissions by their full names, such as "android.permission.CAMERA". iOS asks by itself when a
- * facility is first used: there a request is granted at once, and nothing counts as granted before.
+ * Permissions are Android's, by their full names, such as "android.permission.CAMERA". iOS asks the customer itself
+ * when a feature is first used. So there a request always returns "granted", and a check before it never does.
  */
 const isAndroid = Platform.OS === 'android';
 
@@ -14,7 +14,7 @@ export const checkPermission = async (name: string): Promise<boolean> =>
 export const requestPermission = async (name: string): Promise<PermissionResult> =>
   isAndroid ? PermissionsAndroid.request(name as Permission) : 'granted';
 
-/** One question for all of them; the result of each by its name. */
+/** Asks for all permissions in one question. Returns each result by the permission's name. */
 export async function requestPermissions(
   names: readonly string[],
 ): Promise<Record<string, PermissionResult>> {

@@ -3,7 +3,7 @@ import type { PermissionResult } from './permissions';
 
 export type { PermissionResult };
 
-/** The demo device answers in the customer's place. */
+/** The demo device answers instead of the customer. */
 export const requestPermission = async (name: string): Promise<PermissionResult> =>
   getDemoDevice().state.permissions[name] ?? 'granted';
 

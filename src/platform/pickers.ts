@@ -19,7 +19,7 @@ export interface PickedImage {
   readonly data: string;
 }
 
-/** "refused": the customer keeps camera or pictures to himself. */
+/** "refused": the customer doesn't let the app use the camera or his photos. */
 export type PickFailure = 'cancelled' | 'refused';
 
 export class PickError extends Error {
@@ -37,7 +37,7 @@ export async function pickDocument(types: readonly string[]): Promise<PickedDocu
 
 export async function pickImage(source: 'camera' | 'library'): Promise<PickedImage> {
   const fromCamera = source === 'camera';
-  // The system's own picker hands over the chosen picture alone, and asks for nothing.
+  // Only the camera needs a permission. The system's photo picker gives the app nothing but the chosen photo.
   if (fromCamera && !(await ImagePicker.requestCameraPermissionsAsync()).granted)
     throw new PickError('refused');
   const launch = fromCamera ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
@@ -45,10 +45,10 @@ export async function pickImage(source: 'camera' | 'library'): Promise<PickedIma
     mediaTypes: ['images'],
     base64: true,
     quality: 0.8,
-    // iOS can only cut out squares, which would spoil the picture of a document.
+    // On iOS photos can only be cropped to squares, which would spoil the picture of a document.
     allowsEditing: fromCamera && Platform.OS === 'android',
   });
-  // The library also leaves it in a file, and there are identity cards among them.
+  // The library also leaves the photo in a file. It may show an identity card, so delete it.
   await removeFolder(PaperFolders.photos).catch(() => undefined);
   const image = assets?.[0];
   if (!image) throw new PickError('cancelled');

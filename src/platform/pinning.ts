@@ -5,7 +5,7 @@ import { HttpFailure } from './httpTypes';
 const hosts = new Set<string>();
 let ready: Promise<void> | undefined;
 
-/** From here on, connections to this address are accepted only from a server with one of the build's keys. */
+/** After this call, connections to the address's host are accepted only from a server with one of the pinned keys. */
 export function pinServer(url: string): Promise<void> {
   const pins = JSON.parse(buildConfig.SERVER_KEY_PINS || '[]') as string[];
   const host = /^https:\/\/([^/:?#]+)/.exec(url)?.[1];

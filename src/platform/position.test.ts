@@ -21,18 +21,18 @@ const answer = (permission: object) => ask.mockResolvedValue(permission as never
 test.each([
   ['an iPhone', { granted: true, ios: { scope: 'whenInUse' } }, true],
   ['an Android', { granted: true, android: { accuracy: 'fine' } }, true],
-  // The map's own arrow would end the app there.
+  // With only the approximate position, the map's own arrow would crash the app on Android.
   [
     'an Android that may tell the neighbourhood alone',
     { granted: true, android: { accuracy: 'coarse' } },
     false,
   ],
-])('%s tells where it is', async (_, permission, isExact) => {
+])('%s tells its position', async (_, permission, isExact) => {
   answer(permission);
   expect(await getPosition()).toEqual({ latitude: 35.7, longitude: 51.4, isExact });
 });
 
-test('who allows nothing keeps his place to himself', async () => {
+test('getPosition fails if the customer doesn’t allow it', async () => {
   answer({ granted: false });
   await expect(getPosition()).rejects.toThrow(PositionDenied);
 });
@@ -41,7 +41,7 @@ test.each([
   ['who has allowed it', { granted: true, canAskAgain: true }, true],
   ['who has refused it for good', { granted: false, canAskAgain: false }, true],
   ['who has only been elsewhere', { granted: false, canAskAgain: true }, false],
-])('%s isn’t asked again', async (_, permission, mayAsk) => {
+])('a customer %s isn’t asked again', async (_, permission, mayAsk) => {
   know.mockResolvedValue(permission as never);
   await getPosition(mayAsk).catch(() => undefined);
   expect(ask).not.toHaveBeenCalled();

@@ -1,11 +1,11 @@
 import type { Coordinates } from './map/mapTypes';
 
-/** The customer keeps his place to himself. */
+/** The customer doesn't let the app know his position. */
 export class PositionDenied extends Error {
   readonly code = 1;
 }
 
-/** Where the browser thinks it is; it asks the customer first, and remembers his answer. */
+/** The browser's estimate of the position. The browser asks the customer for permission and remembers his answer. */
 export const getPosition = (_mayAsk = true): Promise<Coordinates & { readonly isExact: boolean }> =>
   new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(

@@ -3,7 +3,9 @@ import { Pressable as Plain } from 'react-native';
 import { HostContext } from './navigation/HostContext';
 import { notePressed } from './navigation/readerSpot';
 
-/** Readers are led back there when a sheet that it has opened is gone. */
+/**
+ * Notes which view was pressed, so that the screen reader's focus returns there when a sheet that it opened has closed.
+ */
 export function Pressable({ onPress, ...rest }: ComponentProps<typeof Plain>): ReactNode {
   const host = use(HostContext);
   return (

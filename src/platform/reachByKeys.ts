@@ -1,4 +1,4 @@
-/** Phones scroll by fingers, and by keys whatever is in sight: what browsers need is in this file's twin. */
+/** Does nothing on phones, where long texts scroll without a focus. Browsers need it: see reachByKeys.web.ts. */
 export const reachByKeys =
   (_scroller: { getScrollableNode(): unknown } | null, _always?: boolean): (() => void) =>
   () =>

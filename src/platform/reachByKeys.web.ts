@@ -1,8 +1,8 @@
 const REACHED = ':is(a[href], button, input, textarea, select, [tabindex="0"]):not(:disabled)';
 
 /**
- * Lets the tab key come to a long text in which nothing else takes it, so that the arrow keys scroll it.
- * @param always to a short one as well: it comes before any button.
+ * Makes a long text focusable with Tab if nothing inside it is, so that the arrow keys can scroll it.
+ * @param always makes a short text focusable too, so that Tab reaches it before any button.
  */
 export function reachByKeys(scroller: { getScrollableNode(): unknown } | null, always = false): () => void {
   const node = scroller?.getScrollableNode();

@@ -2,7 +2,7 @@ import { AccessibilityInfo } from 'react-native';
 
 let reduced = false;
 
-/** Whether the customer asked the system for less motion: then things fade, but do not move. */
+/** Whether the customer has chosen reduced motion in the phone's settings. Views then fade instead of moving. */
 export const isMotionReduced = (): boolean => reduced;
 
 export function followReducedMotion(): void {

@@ -1,2 +1,2 @@
-/** A phone has all code of its release. */
+/** Always false: an app on a phone contains all code of its release. */
 export const isOutdated = async (): Promise<boolean> => false;

@@ -1,16 +1,19 @@
-/** Milliseconds that the customer, who has opened a page in vain, waits for it at most. */
+/** In milliseconds. A screen has failed to open, and the customer waits at most this long for the reason. */
 const PATIENCE = 3000;
 
 const SCRIPTS = /"(\/_expo\/[^"]+\.js)"/g;
 
-/** Whether the server has a newer release than this page; it may have given up the code of this one's screens. */
+/**
+ * Whether the server has a newer release than this page. The server may then no longer have the code of this page's
+ * screens.
+ */
 export async function isOutdated(): Promise<boolean> {
   try {
     const page = await fetch(location.pathname, { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) });
     const scripts = [...(await page.text()).matchAll(SCRIPTS)];
     return scripts.some(([, path]) => !document.querySelector(`[src="${path}"], [content="${path}"]`));
   } catch {
-    // Without a connection nobody knows.
+    // Without a connection this can't be known.
     return false;
   }
 }

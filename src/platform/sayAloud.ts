@@ -1,4 +1,4 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** Tells those who can't see it what a press has brought, without leading them away from where they are. */
+/** Has the screen reader say a text without moving its focus, such as the result of a press. */
 export const sayAloud = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

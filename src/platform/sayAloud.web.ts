@@ -1,4 +1,4 @@
-/** By then every reader has taken the words over. */
+/** In milliseconds. After this time every screen reader has read the text from the page. */
 const HEARD = 2000;
 
 let region: HTMLElement | undefined;
@@ -12,7 +12,10 @@ function findRegion(): HTMLElement {
   return document.body.appendChild(region);
 }
 
-/** See the phones' side. Words are said again only when they were gone in between. */
+/**
+ * Has the screen reader say a text without moving its focus. The text is removed afterwards, since screen readers only
+ * repeat a text that was gone in between.
+ */
 export function sayAloud(text: string): void {
   const place = findRegion();
   clearTimeout(timer);

@@ -6,19 +6,24 @@ import {
 import { AppState, Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
 
-/** iOS pictures the app for its list of recent ones as it stands: nothing may be legible through the veil. */
+/** Strength of the blur in the iPhone's list of recent apps: at 1 nothing can be read through it. */
 const OPAQUE = 1;
 
-/** Keeps every screen out of the list of recent apps. On Android `modules/bank-phone` does so. */
+/** Hides the app's content in the list of recent apps. On Android `modules/bank-phone` does that. */
 export async function hideFromRecentApps(): Promise<void> {
   if (Platform.OS === 'ios') await enableAppSwitcherProtectionAsync(OPAQUE);
 }
 
-/** Android's part of `modules/bank-phone`, which also hides what stands behind other apps. */
+/**
+ * Native module in `modules/bank-phone`, only on Android. It also hides the app while another app is in front of it.
+ */
 const window = findNativeModule<{ hide(isHidden: boolean): Promise<void> }>('ScreenModule');
 
 const SCREEN = 'screen';
-/** Counted here: iPhones would never get out of a protection that the library was asked for under two names. */
+/**
+ * Who wants the screen protected now. The library could count this itself, by keys, but on iPhones a protection with
+ * two keys never ends.
+ */
 const holders = new Set<string>();
 
 async function hide(): Promise<void> {
@@ -26,7 +31,7 @@ async function hide(): Promise<void> {
   try {
     await preventScreenCaptureAsync();
   } catch {
-    // iPhones refuse while none of the app's windows is on the screen.
+    // iPhones reject this while the app has no window on the screen, so try again when it comes to the front.
     const subscription = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
       subscription.remove();
@@ -35,7 +40,7 @@ async function hide(): Promise<void> {
   }
 }
 
-/** Keeps the screen out of screenshots and recordings until nobody holds on to that any more. */
+/** Blocks screenshots and recordings until every holder has called `unprotectScreen`. */
 export async function protectScreen(holder = SCREEN): Promise<void> {
   holders.add(holder);
   await hide();

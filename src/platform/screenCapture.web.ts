@@ -1,4 +1,4 @@
-/** Browsers cannot keep a page out of screenshots; what they can do is hide it while it is in the background. */
+/** Browsers can't block screenshots. They can only hide the page while it is in the background. */
 const SCREEN = 'screen';
 const holders = new Set<string>();
 
@@ -7,7 +7,7 @@ function hideWhenLeft(): void {
   if (root) root.style.visibility = document.hidden && holders.size > 0 ? 'hidden' : '';
 }
 
-/** Browsers picture no pages for others. */
+/** Does nothing: browsers have no list of recent apps with pictures of pages. */
 export const hideFromRecentApps = async (): Promise<void> => undefined;
 
 export async function protectScreen(holder = SCREEN): Promise<void> {

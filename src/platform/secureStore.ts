@@ -7,7 +7,7 @@ import {
 } from 'expo-secure-store';
 import { answeringInTime } from './answeringInTime';
 
-/** Secret texts: readable only on this device and only while it is unlocked. */
+/** Stores secret texts. They can be read only on this device and only while it is unlocked. */
 export interface SecureStore {
   /** Null when nothing is stored. */
   get(key: string): Promise<string | null>;
@@ -26,5 +26,8 @@ function createStore(keychainAccessible: number): SecureStore {
 
 export const secureStore = createStore(WHEN_UNLOCKED_THIS_DEVICE_ONLY);
 
-/** For the keys of push messages: they come to locked phones too, and are readable there once its owner was there. */
+/**
+ * For the keys of push messages. Messages also arrive while the phone is locked, so these keys can be read as soon as
+ * it has been unlocked once since its start.
+ */
 export const messageKeys = createStore(AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY);

@@ -2,25 +2,28 @@ import { File } from 'expo-file-system';
 import { Share } from 'react-native';
 import { findNativeModule } from './nativeModule';
 
-/** `copied`: a text that lies on the clipboard now, since a browser has no share sheet. */
+/** `copied`: the browser has no share sheet, so the text was copied to the clipboard. */
 export type ShareOutcome = 'shared' | 'dismissed' | 'copied';
 
 export interface ShareRequest {
   readonly title?: string;
   readonly message?: string;
-  /** Address of a file, such as a captured view. */
+  /** Address of a file to share, such as a captured view. */
   readonly url?: string;
   readonly mimeType?: string;
 }
 
-/** Android's part of `modules/bank-phone`: a file with a text beside it. True when an app was chosen for them. */
+/**
+ * Native module in `modules/bank-phone`, only on Android: shares a file together with a text. Resolves to true if the
+ * customer has chosen an app.
+ */
 interface FileShareModule {
   share(address: string, type: string, text: string | null, title: string | null): Promise<boolean>;
 }
 
 const files = findNativeModule<FileShareModule>('FileShareModule');
 
-/** Opens the system's share sheet. A dismissed sheet is no failure. */
+/** Opens the system's share sheet. If the customer dismisses it, the promise still resolves. */
 export async function share({ title, message, url, mimeType = '*/*' }: ShareRequest): Promise<ShareOutcome> {
   if (url && files) {
     const isShared = await files.share(new File(url).contentUri, mimeType, message ?? null, title ?? null);

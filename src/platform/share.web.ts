@@ -5,7 +5,7 @@ import type { ShareOutcome, ShareRequest } from './share';
 
 export type { ShareOutcome, ShareRequest };
 
-/** A page may not fetch what stands in the address itself. */
+/** Reads the file. Data addresses are decoded here, since the page's security policy forbids `fetch` for them. */
 async function read(url: string): Promise<Blob> {
   const [, type, base64] = /^data:([^;,]+);base64,(.+)$/s.exec(url) ?? [];
   return base64 ? new Blob([base64ToBytes(base64)], { type }) : (await fetch(url)).blob();
@@ -17,7 +17,7 @@ async function toFile(url: string, title: string, mimeType?: string): Promise<Fi
   return new File([blob], `${title}.${type.split('/')[1] ?? 'bin'}`, { type });
 }
 
-/** Without a share sheet a text goes to the clipboard and a file to the downloads. */
+/** Opens the browser's share sheet. If there is none, a text is copied to the clipboard and a file is downloaded. */
 export async function share({ title, message, url, mimeType }: ShareRequest): Promise<ShareOutcome> {
   const files = url ? [await toFile(url, title ?? 'share', mimeType)] : undefined;
   const data: ShareData = { title, text: message, files };

@@ -9,8 +9,9 @@ interface ConsentModule {
 }
 
 /**
- * Android's parts of `modules/bank-phone` that hand over the one SMS with a code: the retriever by the app's hash
- * in the message, the consent module after the customer agreed. iOS leaves typing to the customer.
+ * Native modules in `modules/bank-phone`, only on Android. Both pass the SMS with a code to the app. The retriever
+ * recognises it by the app's hash in the message; the consent module asks the customer first. On iOS the customer types
+ * the code.
  */
 const retriever = findNativeModule<{ startSmsListener(): Promise<void> }, RetrieverEvents>(
   'SmsRetrieverModule',
@@ -19,10 +20,10 @@ const consent = findNativeModule<ConsentModule>('SmsConsentModule');
 
 export const canReadSmsCodes = (): boolean => Boolean(retriever ?? consent);
 
-/** Reports each message until the returned function is called. */
+/** Calls `onMessage` for each SMS until the returned function is called. */
 export function listenToSms(onMessage: (text: string) => void): () => void {
   if (!retriever) return () => undefined;
-  // The phone looks out for one message at a time. One without this service leaves the code to be typed.
+  // Android waits for one message per call. On phones without this service the customer types the code.
   const lookOut = () => retriever.startSmsListener().catch(() => undefined);
   const subscription = retriever.addListener('onSmsReceived', ({ message }) => {
     void lookOut();
@@ -32,7 +33,7 @@ export function listenToSms(onMessage: (text: string) => void): () => void {
   return () => subscription.remove();
 }
 
-/** Waits for one message that the customer lets the app read; fails when he declines or none comes. */
+/** Waits for one SMS that the customer lets the app read. Rejects if he declines or none comes. */
 export async function requestSmsConsent(): Promise<string> {
   if (!consent) throw new Error('This phone cannot hand over messages.');
   return (await consent.listenOTP()).receivedOtpMessage;

@@ -1,4 +1,4 @@
-/** Browsers receive no SMS: codes are typed. */
+/** Browsers receive no SMS, so the customer types the codes. */
 export const canReadSmsCodes = (): boolean => false;
 
 export const listenToSms = (_onMessage: (text: string) => void): (() => void) => {

@@ -1,6 +1,6 @@
 /**
- * Measures what passes, in milliseconds, also while the phone sleeps: by whichever clock has gone further, since the
- * phone's own can be put back, and the one that nobody can set may rest.
+ * Starts a stopwatch. The returned function tells the milliseconds since then, also if the phone was asleep. It takes
+ * the larger value of two clocks: the phone's time can be put back, and the other clock may stop during sleep.
  */
 export function startWatch(): () => number {
   const clock = Date.now();

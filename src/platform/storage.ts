@@ -1,13 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { answeringInTime } from './answeringInTime';
 
-/** Texts that outlive the app's process. Nothing secret belongs here: see `secureStore`. */
+/** Stores texts that outlive the app's process. Secrets belong in `secureStore`. */
 export interface Storage {
   /** Null when nothing is stored. */
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
-  /** The values in the order of the keys, in one read. */
+  /** Reads several values at once, in the order of the keys. */
   getMany(keys: readonly string[]): Promise<(string | null)[]>;
   setMany(entries: readonly (readonly [key: string, value: string])[]): Promise<void>;
   removeMany(keys: readonly string[]): Promise<void>;

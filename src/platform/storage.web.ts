@@ -1,7 +1,7 @@
 import { buildConfig } from './buildConfig';
 import type { Storage } from './storage';
 
-/** Several editions are served from one address, and each keeps to itself. */
+/** Several editions share one address and so one storage. The prefix keeps their values apart. */
 const name = (key: string): string => `${buildConfig.EDITION}/${key}`;
 
 export const storage: Storage = {

@@ -3,7 +3,9 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 type SvgProps = Omit<ComponentProps<'svg'>, 'style'> & { readonly style?: StyleProp<ViewStyle> };
 
-/** Browsers draw it by themselves: the library would be a twentieth of what the page needs first. */
+/**
+ * Browsers can draw SVG themselves. The phones' library would add a twentieth to the code that the page loads first.
+ */
 export const Svg = ({ style, ...props }: SvgProps) =>
   createElement('svg', { ...props, style: StyleSheet.flatten(style) });
 

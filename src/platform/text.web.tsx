@@ -11,7 +11,10 @@ import {
 
 const BROWSERS_OWN_SIZE = 16;
 
-/** How much larger than usual the customer wants letters: pages can read it from what nobody has given a size. */
+/**
+ * How much larger than usual the customer wants text in his browser: the root element's font size shows it, since the
+ * app doesn't set that.
+ */
 const scale = parseFloat(getComputedStyle(document.documentElement).fontSize) / BROWSERS_OWN_SIZE;
 
 interface Growing extends Pick<TextProps, 'allowFontScaling' | 'maxFontSizeMultiplier'> {
@@ -20,7 +23,7 @@ interface Growing extends Pick<TextProps, 'allowFontScaling' | 'maxFontSizeMulti
 
 const Largest = createContext<TextProps['maxFontSizeMultiplier']>(undefined);
 
-/** The library for browsers leaves letters as they are; phones let them grow in this way. */
+/** Makes text grow with the customer's font size, as on phones. React Native for browsers doesn't do that. */
 function growing<Props extends Growing>(Plain: ComponentType<Props>): ComponentType<Props> {
   return function Growing(props: Props): ReactNode {
     const around = useContext(Largest);

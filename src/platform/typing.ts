@@ -1,4 +1,4 @@
 import { Keyboard } from 'react-native';
 
-/** Whether the customer is filling in a form: a sheet that covered it now would take his next keys. */
+/** Whether the customer is typing. A sheet that opened now would take his next keys. */
 export const isTyping = (): boolean => Keyboard.isVisible();

@@ -5,7 +5,7 @@ import { onUnseenMessage } from './unseenMessages';
 jest.mock('expo-notifications', () => ({}));
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 
-test('no message is told to be read while the phone must stay awake for another', async () => {
+test('no message is reported as done while another one is still being handled', async () => {
   AppState.currentState = 'background';
   const reading = new Map<unknown, { readonly end: () => void; readonly fail: (reason: Error) => void }>();
   onUnseenMessage(({ data }) => new Promise((end, fail) => reading.set(data.name, { end, fail })));

@@ -1,5 +1,5 @@
-// Until `onPushMessage` listens, it shows by itself what comes with words while the app is in front. The rest of its
-// library would hold up the start.
+// This import alone shows messages that arrive while the app is in front, until `onPushMessage` takes over. Importing
+// the whole library would slow the start.
 import 'expo-notifications/build/NotificationsHandler';
 import type { NotificationTaskPayload } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
@@ -8,7 +8,7 @@ import { type PushMessage, readSilentMessage, textOf, type UnseenMessage } from 
 
 export type { UnseenMessage };
 
-/** `getPushToken` asks the phone for it. */
+/** Name of the task that receives data messages. `getPushToken` registers it. */
 export const MESSAGE_TASK = 'messages';
 
 type Payload = Extract<NotificationTaskPayload, { readonly data: unknown }> & { readonly messageId?: string };
@@ -26,14 +26,20 @@ function read({ data: { dataString: _, ...sent }, notification, messageId }: Pay
 
 let listenerInFront: ((message: PushMessage) => void) | undefined;
 
-/** From then on these are his: what comes as data alone while the app is in front. The phone tells of nothing else. */
+/**
+ * Sets the listener for messages that arrive as data only while the app is in front. The system reports no other
+ * messages here.
+ */
 export function onSilentMessageInFront(listener?: (message: PushMessage) => void): void {
   listenerInFront = listener;
 }
 
 const underWay = new Set<Promise<void>>();
 
-/** An iPhone takes the end of one for the end of all that it has woken the app for, and lets it sleep. */
+/**
+ * Resolves only when all messages have been handled. If one handler finishes, iPhones take all of them for finished and
+ * suspend the app.
+ */
 async function endTogether(work: Promise<void>): Promise<void> {
   underWay.add(work);
   try {
@@ -45,8 +51,9 @@ async function endTogether(work: Promise<void>): Promise<void> {
 }
 
 /**
- * Hears of messages that come while the app is behind others, closed or still starting: the phone wakes its code for
- * them, and lets it sleep when the listener has done. To be called at every start, before anything is drawn.
+ * Listens to messages that arrive while the app is in the background, closed or still starting. The phone starts the
+ * app's code for them and suspends it when the listener has finished. Must be called at every start, before anything
+ * renders.
  */
 export function onUnseenMessage(listener: (message: UnseenMessage) => Promise<void>): void {
   defineTask<NotificationTaskPayload>(MESSAGE_TASK, async ({ data }) => {

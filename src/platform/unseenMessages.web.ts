@@ -2,5 +2,5 @@ import type { UnseenMessage } from './pushMessageTypes';
 
 export type { UnseenMessage };
 
-/** A closed page hears nothing. */
+/** A closed page receives no messages. */
 export const onUnseenMessage = (_listener: (message: UnseenMessage) => Promise<void>): void => undefined;

@@ -1,14 +1,17 @@
 import { useLayoutEffect } from 'react';
 
-/** By then the browser's window is gone, with the focus that it had taken. */
+/** In milliseconds. By then the veil's modal has closed and given up the focus. */
 const GONE = 100;
 
-/** Gives the focus back to what had it before a veil came: otherwise readers begin at the top after each wait. */
+/**
+ * Returns the focus to the element that had it before a loading veil. Otherwise screen readers would start at the top
+ * of the page after each wait.
+ */
 export function useFocusBehind(isVeiled: boolean): void {
   useLayoutEffect(() => {
     if (!isVeiled) return undefined;
     let last = document.activeElement;
-    // A page may come up together with its veil, and takes the focus first.
+    // Notes the focused element. A page may open together with its veil and get the focus before the veil takes it.
     const follow = ({ target }: FocusEvent): void => {
       if (target instanceof Element && !target.querySelector('[aria-modal]')) last = target;
     };
@@ -16,7 +19,7 @@ export function useFocusBehind(isVeiled: boolean): void {
     return () => {
       document.removeEventListener('focusin', follow);
       setTimeout(() => {
-        // A field would bring the keyboard up again.
+        // Don't focus text fields again: that would open the keyboard.
         if (!(last instanceof HTMLElement) || last.matches('input, textarea')) return;
         if (document.activeElement === document.body) last.focus({ preventScroll: true });
       }, GONE);

@@ -2,8 +2,8 @@ import { answeringInTime } from './answeringInTime';
 import { buildConfig } from './buildConfig';
 
 /**
- * Secrets of a browser: records encrypted under a key that the browser keeps and no script can read out.
- * Keys and records lie in one database for each edition.
+ * Stores secrets in the browser, encrypted with a key that the browser keeps and no script can read. Each edition has a
+ * database of its own for keys and records.
  */
 interface SealedRecord {
   readonly nonce: Uint8Array<ArrayBuffer>;
@@ -31,7 +31,7 @@ function open(): Promise<IDBDatabase> {
       request.result.createObjectStore(RECORDS);
     };
     request.onsuccess = () => {
-      // Another tab that deletes or renews the database must not wait for this one.
+      // Closes the database when another tab wants to delete or upgrade it, since that tab would have to wait.
       request.result.onversionchange = () => {
         request.result.close();
         database = undefined;
@@ -67,7 +67,7 @@ async function vaultKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ]);
-  // A second tab may have made its key meanwhile: the first one stored serves both.
+  // Another tab may have created its key meanwhile. The key that was stored first is used by both.
   await change(KEYS, (keys) => {
     const request = keys.getKey(VAULT_KEY);
     request.onsuccess = () => {
@@ -107,7 +107,7 @@ export const vault = answeringInTime({
 
   remove: (name: string): Promise<void> => change(RECORDS, (records) => records.delete(name)),
 
-  /** Keys are kept as the browser's own objects; those made unreadable stay so. */
+  /** Keys are stored as `CryptoKey` objects, so a key that isn't extractable stays so. */
   getKey: async <K extends CryptoKey | CryptoKeyPair>(name: string): Promise<K | undefined> =>
     finish<K | undefined>((await store(KEYS, 'readonly')).get(name)),
 

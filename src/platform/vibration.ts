@@ -1,6 +1,6 @@
 import { Platform, Vibration } from 'react-native';
 
-/** A short tick under the finger; iOS has no vibration of a chosen length, so only Android does it. */
+/** Vibrates for a moment. Only on Android, since iOS can't vibrate for a chosen time. */
 export function vibrate(pattern: number | number[]): void {
   if (Platform.OS === 'android') Vibration.vibrate(pattern);
 }

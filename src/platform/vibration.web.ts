@@ -1,4 +1,4 @@
-/** A short tick under the finger, where the browser and its user allow it. */
+/** Vibrates for a moment, if the browser and its settings allow it. */
 export function vibrate(pattern: number | number[]): void {
   if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(pattern);
 }

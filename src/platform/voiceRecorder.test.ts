@@ -9,7 +9,7 @@ jest.mock('expo-audio', () => ({
   AudioModule: {
     AudioRecorder: class {
       uri = 'file:///cache/Audio/recording.m4a';
-      // Android measures only what it was made to measure.
+      // Android measures the volume only if the recorder was created with that option.
       private readonly isMeasuring?: boolean;
       constructor({ isMeteringEnabled }: { readonly isMeteringEnabled?: boolean }) {
         this.isMeasuring = isMeteringEnabled;
@@ -31,7 +31,7 @@ jest.mock('expo-file-system', () => ({
 
 test.each([
   ['android', -20, -45],
-  // The mean of the same sounds.
+  // iPhones report the mean volume, so the same sounds give lower numbers.
   ['ios', -32, -57],
 ] as const)('%s tells speech from silence, and keeps no recording', async (os, speech, silence) => {
   jest.replaceProperty(Platform, 'OS', os);
@@ -45,7 +45,7 @@ test.each([
   expect(mockPhone.isFileThere).toBe(false);
 });
 
-test('a refused microphone records nothing', async () => {
+test('nothing is recorded if the customer refuses the microphone', async () => {
   mockPhone.isAllowed = false;
   await expect(openVoiceRecorder().start()).rejects.toThrow();
 });

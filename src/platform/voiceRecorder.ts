@@ -9,23 +9,30 @@ import { Platform } from 'react-native';
 
 export interface VoiceRecorder {
   start(): Promise<void>;
-  /** From 0 to about 100; from 70 on somebody speaks. */
+  /** The volume, from 0 to about 100. From 70 on somebody is speaking. */
   getAmplitude(): Promise<number>;
-  /** What was recorded, as Base64. */
+  /** Ends the recording and returns it as Base64. */
   stop(): Promise<string>;
 }
 
-/** For the recorder itself, which wants what concerns the phone beside the rest. */
+/**
+ * The recorder's options. The recorder itself wants the options of the current platform on the same level as the
+ * others.
+ */
 function describeSpeech() {
   const { ios, android, ...common } = RecordingPresets.HIGH_QUALITY;
   const own = Platform.OS === 'ios' ? ios : android;
   return { ...common, ...own, numberOfChannels: 1, bitRate: 64_000, isMeteringEnabled: true };
 }
 
-/** Decibels between the loudest sound and silence. iPhones tell the mean, which in speech lies below the peaks. */
+/**
+ * Decibels between silence and the loudest sound. iPhones report the mean volume, which in speech is below the peaks.
+ */
 const getRange = (): number => (Platform.OS === 'ios' ? 112 : 100);
 
-/** The phone's microphone. Android needs a permission that builds without the assistant don't have. */
+/**
+ * Records from the phone's microphone. Android needs a permission for it that builds without the assistant don't have.
+ */
 export function openVoiceRecorder(): VoiceRecorder {
   const recorder = new AudioModule.AudioRecorder(describeSpeech());
   return {

@@ -6,7 +6,7 @@ export type { VoiceRecorder };
 /** Decibels between the loudest sound and silence. */
 const RANGE = 100;
 
-/** The computer's microphone. */
+/** Records from the computer's microphone. */
 export function openVoiceRecorder(): VoiceRecorder {
   const pieces: Blob[] = [];
   let recorder: MediaRecorder | undefined;

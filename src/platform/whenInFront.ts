@@ -2,7 +2,10 @@ import { AppState } from 'react-native';
 
 export const isInFront = (): boolean => AppState.currentState !== 'background';
 
-/** At once, or when the customer has come back: phones show no prompt over another app. */
+/**
+ * Resolves at once if the app is in front, or else when the customer returns to it: phones show no dialogs of this app
+ * over another one.
+ */
 export const whenInFront = (): Promise<void> =>
   new Promise((resolve) => {
     if (isInFront()) {

@@ -222,16 +222,17 @@ export const isOpen = (id: string): boolean =>
 export const isCovered = (): boolean =>
   getState().waiting || getState().overlays.some(({ options }) => !options.passThrough);
 
-// Asked last: what a cover doesn't take is neither for the pages beneath nor the end of the app.
+// Registered first, so it is called last. It handles back presses that an overlay leaves: they must neither close the
+// pages beneath nor end the app.
 onBackPress(isCovered);
 
-/** A tab's screen while another tab is chosen. */
+/** Whether this is a tab's screen while another tab is selected. */
 export const isBehindTab = (id: string): boolean =>
   openPages().some(({ screens, current }) =>
     screens.some((screen, at) => screen.id === id && at !== current),
   );
 
-/** A page from which the customer has gone on, or a tab's while another one is chosen. */
+/** Whether another page covers the one with this screen, or another tab is selected. */
 export const isBehind = (id: string): boolean =>
   isBehindTab(id) ||
   openPages()
@@ -247,7 +248,7 @@ export async function showOverlay(layout: ScreenLayout): Promise<string> {
   }
   const code = loadScreen(name);
   const isLoaded = loadedScreen(name) !== undefined;
-  // In its place from the start, so that it can be dismissed while its code is still coming.
+  // The overlay is added before its code is loaded, so that it can be dismissed meanwhile.
   const shown = update({ overlays: [...getState().overlays, overlay] });
   try {
     await code;
@@ -256,7 +257,7 @@ export async function showOverlay(layout: ScreenLayout): Promise<string> {
     throw error;
   }
   await shown;
-  // A new record has the host draw again, now with the code.
+  // A copy of the overlay's record makes React render it again, now with its code.
   if (!isLoaded) await changeScreen(id, (one) => ({ ...one }));
   return id;
 }

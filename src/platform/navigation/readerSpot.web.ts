@@ -1,2 +1,2 @@
-/** Browsers know where the focus was. */
+/** Does nothing: browsers remember the focus themselves. */
 export const leadBack = (): void => undefined;

@@ -10,7 +10,7 @@ interface Entry {
 
 const entries = new Map<string, Entry>();
 
-/** Registering again, as each launch does, keeps what was already fetched. */
+/** Each launch registers the screens again. Code that is already loaded is kept. */
 export function register(name: string, loader: ScreenLoader): void {
   const entry = entries.get(name);
   if (entry) entry.loader = loader;
@@ -31,7 +31,7 @@ export function loadScreen(name: string): Promise<ScreenComponent> {
 
 async function fetchScreen(name: string, entry: Entry): Promise<ScreenComponent> {
   const code = entry.loader();
-  // Whoever asked can draw it at once.
+  // Stored at once if the code is already loaded, so that the screen can render without waiting.
   if (!(code instanceof Promise)) return (entry.component = code);
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {

@@ -1,6 +1,6 @@
 import type { StatusBarOptions } from './types';
 
-/** Phone browsers colour their own bars after the page. */
+/** Browsers on phones colour their own bars like the page. */
 export function showStatusBar({ backgroundColor }: StatusBarOptions = {}): void {
   if (!backgroundColor) return;
   const element =

@@ -6,7 +6,7 @@ export interface ScreenNode {
   readonly name: string;
   readonly passProps: object;
   readonly options: ScreenOptions;
-  /** Its code could not be fetched; it offers to try again. */
+  /** The screen's code could not be loaded, so it offers to try again. */
   readonly failed?: boolean;
 }
 
@@ -17,7 +17,7 @@ export interface SideMenuNode {
   readonly enabled: boolean;
 }
 
-/** What the stack holds: a screen, several behind a tab bar, or one beside a side menu. */
+/** An entry of the stack: one screen, several behind a tab bar, or one beside a side menu. */
 export interface Page {
   readonly key: string;
   readonly screens: readonly ScreenNode[];
@@ -26,7 +26,7 @@ export interface Page {
   readonly tabBar?: { readonly id: string; readonly color?: string; readonly lineColor?: string };
   readonly sideMenu?: SideMenuNode;
   readonly motion?: Motion;
-  /** Closed already; stays only until its transition has ended. */
+  /** The page is already closed and stays only until its transition has ended. */
   readonly leaving?: boolean;
 }
 
@@ -35,9 +35,9 @@ interface NavigationState {
   readonly rootOptions: NonNullable<RootLayout['options']>;
   readonly pages: readonly Page[];
   readonly overlays: readonly ScreenNode[];
-  /** A screen's code is taking noticeably long. */
+  /** True while a screen's code takes noticeably long to load. */
   readonly waiting: boolean;
-  /** The page that a finger is pulling aside. */
+  /** Key of the page that the customer is swiping aside. */
   readonly pulled?: string;
   readonly placeholders: Placeholders;
 }
@@ -64,7 +64,7 @@ export function subscribe(subscriber: () => void): () => void {
   return () => void subscribers.delete(subscriber);
 }
 
-/** Completes when the change is on screen. */
+/** Resolves when the change has been rendered. */
 export function update(change: Partial<NavigationState>): Promise<void> {
   const next = { ...state, ...change };
   state = next;
@@ -73,7 +73,10 @@ export function update(change: Partial<NavigationState>): Promise<void> {
   return onScreen;
 }
 
-/** The root view reports each state it has drawn; only the latest is ever drawn, so it settles all before. */
+/**
+ * Called by the root view with each state it has rendered. React may skip states in between, so this resolves the
+ * promises of all earlier updates too.
+ */
 export function committed(drawn: NavigationState): void {
   const last = waiters.findIndex((waiter) => waiter.state === drawn);
   const done = waiters.slice(0, last + 1);
@@ -82,14 +85,14 @@ export function committed(drawn: NavigationState): void {
 
   const mounted = new Set(drawn.pages.flatMap((page) => page.screens.map(({ id }) => id)));
   for (const id of removals.keys()) if (!mounted.has(id)) removals.delete(id);
-  // A task of its own, so that whoever awaited the navigation goes first.
+  // In a task of its own, so that code that awaits the navigation runs before the `onAppear` listeners.
   if (frontScreen(drawn) !== appeared) setTimeout(announceAppearance, 0);
 }
 
 export function onAppear(id: string, handler: () => void): () => void {
   const handlers = appearHandlers.get(id) ?? new Set();
   appearHandlers.set(id, handlers.add(handler));
-  // A tab may be drawn after it has come to the front.
+  // The screen of a tab may render only after the tab was selected.
   const front = frontScreen(state);
   if (front === appeared && front?.endsWith(` ${id}`)) {
     setTimeout(() => front === appeared && handlers.has(handler) && handler(), 0);
@@ -108,7 +111,7 @@ function announceAppearance(): void {
   for (const handler of [...(appearHandlers.get(id ?? '') ?? [])]) handler();
 }
 
-/** Page and id, because a new tab bar may use the ids of the one before it. */
+/** Identifies the front screen by page and ID, because a new tab bar may use the same IDs as the one before. */
 function frontScreen({ pages }: NavigationState): string | undefined {
   const page = openPages(pages).at(-1);
   const screen = page?.screens[page.current];

@@ -5,7 +5,7 @@ import type { Motion, Motions, ScreenOptions } from './types';
 const ENTER = 300;
 const LEAVE = 200;
 
-/** Everything at rest; what a motion does not mention keeps this value. */
+/** A page that isn't moving. Properties that a motion leaves out keep these values. */
 export const REST = { alpha: 1, x: 0, y: 0, scale: 1 } as const;
 
 export const CURVES = { enter: [0.2, 0.8, 0.2, 1], leave: [0.4, 0, 1, 1] } as const;
@@ -30,7 +30,7 @@ function modal(kind: 'push' | 'pop'): Motions {
     : { leaving: { y: [0, below], duration: LEAVE, curve: 'leave' } };
 }
 
-/** The same change without travel, for people whom moving pictures make unwell. */
+/** The same transition with a fade instead of movement, for people whom moving pictures make unwell. */
 export function calm(motion: Motion, leaving: boolean): Motion {
   const alpha = motion.alpha ?? (leaving ? [1, 0] : [0, 1]);
   return { alpha, duration: Math.min(motion.duration, LEAVE), curve: motion.curve };

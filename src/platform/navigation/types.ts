@@ -1,19 +1,19 @@
 import type { Component, ComponentType, ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 
-/** Any component, whatever properties it wants; `componentId` comes with them. */
+/** Any component. It gets a `componentId` besides its own props. */
 export type ScreenComponent =
   (new (props: never) => Component<object, object>) | ((props: never) => ReactNode);
 
-/** Called when the screen is first opened, so its code need not be there before. */
+/** Called when the screen is first opened, so that its code can be loaded then. */
 export type ScreenLoader = () => Promise<ScreenComponent> | ScreenComponent;
 
-/** By their names; the code of a screen is fetched when it is first opened. */
+/** Loaders of the screens by name. Each is called when its screen is first opened. */
 export type ScreenTable = Readonly<Record<string, ScreenLoader>>;
 
 type FromTo = readonly [from: number, to: number];
 
-/** One page's part in a transition. Offsets in points; with reduced motion only the fade is left. */
+/** How one page moves in a transition. Offsets are in points. With reduced motion only the fade is left. */
 export interface Motion {
   readonly alpha?: FromTo;
   readonly x?: FromTo;
@@ -29,7 +29,7 @@ export interface Motions {
   readonly entering?: Motion;
 }
 
-/** A transition always waits until the new screen has rendered. What is absent does not move. */
+/** A transition starts once the new screen has rendered. A page without a motion here doesn't move. */
 export interface Transition {
   readonly push?: Motions;
   readonly pop?: Motions;
@@ -37,7 +37,7 @@ export interface Transition {
 }
 
 export interface StatusBarOptions {
-  /** Colour of the clock and signs: "dark" on light backgrounds. */
+  /** Colour of the status bar's text and icons: "dark" on light backgrounds. */
   readonly style?: 'dark' | 'light';
   readonly backgroundColor?: string;
   /** The screen begins at the window's top edge instead of below the status bar (Android). */
@@ -51,17 +51,19 @@ export interface TabOptions {
   readonly selectedIcon?: ImageSourcePropType;
   readonly color?: string;
   readonly selectedColor?: string;
-  /** Default: the selected colour, which the icon takes. */
+  /** Text colour of the selected tab. Default: `selectedColor`, which also colours the icon. */
   readonly selectedTextColor?: string;
   readonly fontFamily?: string;
   readonly selectedFontFamily?: string;
   readonly fontSize?: number;
   readonly dot?: { readonly visible: boolean; readonly color?: string };
-  /** Its screen is drawn at the first tap, not before. */
+  /** Renders the tab's screen only when it is first selected, not in advance. */
   readonly waits?: boolean;
 }
 
-/** Top bars are drawn by the screens themselves, and the app runs upright only: neither has an option. */
+/**
+ * There are no options for top bars or orientation: screens render their own top bar, and the app is always upright.
+ */
 export interface ScreenOptions {
   /** Swiping back from the edge (iOS) acts as the back button. Default true. */
   readonly popGesture?: boolean;
@@ -71,17 +73,17 @@ export interface ScreenOptions {
   readonly backgroundColor?: string;
   /** "slide" and "modal" are the platform's own. Default "slide"; a reset without a table does not move. */
   readonly transition?: Transition | 'slide' | 'modal';
-  /** The button of a screen that is a tab. */
+  /** The tab bar's button for this screen, if it is a tab. */
   readonly bottomTab?: TabOptions;
   /** Overlays only: touches outside the overlay's own views reach the screen beneath. */
   readonly passThrough?: boolean;
 }
 
 export interface ScreenLayout {
-  /** Given by the layer when absent. */
+  /** Generated if absent. */
   readonly id?: string;
   readonly name: string;
-  /** Kept in memory only; may hold functions, live records and secrets. */
+  /** Props for the screen. They are kept in memory only, so they may contain functions, live records and secrets. */
   readonly passProps?: object;
   readonly options?: ScreenOptions;
 }
@@ -89,7 +91,7 @@ export interface ScreenLayout {
 interface BottomTabsLayout {
   readonly bottomTabs: {
     readonly id: string;
-    /** In the order in which they are drawn from left to right, in both text directions. */
+    /** The tabs from left to right, in both text directions. */
     readonly children: readonly ScreenLayout[];
     readonly currentTabIndex?: number;
     readonly options?: Pick<ScreenOptions, 'transition' | 'backgroundColor' | 'navigationBar'> & {
@@ -109,80 +111,85 @@ interface SideMenuLayout {
 
 export type StackLayout = ScreenLayout | BottomTabsLayout | SideMenuLayout;
 
-/** The one stack of the app and its first page. */
+/** The app's only stack and its first page. */
 export interface RootLayout {
   readonly id: string;
   readonly child: StackLayout;
   readonly options?: {
     readonly backgroundColor?: string;
-    /** Least room above the content on phones whose safe area is smaller. */
+    /** Least distance between the top of the screen and its content, on phones with a smaller safe area. */
     readonly topMargin?: number;
-    /** Widths for side menus shown later. Default 0.8 of the window. */
+    /** Widths of side menus that are shown later. Default: 0.8 of the window's width. */
     readonly sideMenu?: { readonly left?: { width: number }; readonly right?: { width: number } };
   };
 }
 
-/** What can change while shown: a screen's own options, a tab bar's choice, a side menu's state. */
+/** What can change while a screen is open: its own options, the selected tab, the state of a side menu. */
 export interface MergeOptions extends ScreenOptions {
-  /** For the id of the tab bar. */
+  /** Only with the ID of a tab bar. */
   readonly bottomTabs?: { readonly currentTabId?: string; readonly currentTabIndex?: number };
-  /** For the id of the side menu's screen. */
+  /** Only with the ID of a side menu's screen. */
   readonly sideMenu?: { readonly visible?: boolean; readonly enabled?: boolean };
 }
 
-/** Drawn by the app while a screen's code is being fetched, and when that failed. */
+/** Components of the app that are shown while a screen's code is loading, or when that failed. */
 export interface Placeholders {
   readonly Waiting?: ComponentType;
-  /** In place of the screen or overlay with this id. `retry` gives false when its code is still out of reach. */
+  /**
+   * Shown instead of the screen or overlay with this ID. `retry` resolves to false if the code still can't be loaded.
+   */
   readonly LoadFailed?: ComponentType<{ id: string; retry: () => Promise<boolean> }>;
 }
 
 export interface NavigationLayer {
   register(name: string, loader: ScreenLoader): void;
   isRegistered(name: string): boolean;
-  /** Fetches the code of screens that will probably be opened next. Never fails; tells whether all is at hand. */
+  /** Loads the code of screens that will probably be opened next. Never rejects; tells whether all of it is loaded. */
   preload(names: readonly string[]): Promise<boolean>;
   setPlaceholders(placeholders: Placeholders): void;
 
-  /** Called at each launch; a process that lives on can be launched again. */
+  /** Adds a handler for each launch of the app. The process may live on and be launched again. */
   onAppLaunched(handler: () => void): void;
   setRoot(layout: RootLayout): Promise<void>;
-  /** Replaces every page of the stack. */
+  /** Replaces all pages of the stack. */
   setStackRoot(stackId: string, layout: StackLayout): Promise<void>;
 
   /**
-   * Completes when the new screen is in place (its transition still runs). Rejects when the screen's code
-   * cannot be fetched: then nothing has changed.
+   * Resolves when the new screen is mounted, while its transition still runs. Rejects without any change if the
+   * screen's code can't be loaded.
    */
   push(target: string, layout: ScreenLayout): Promise<void>;
-  /** Closes the top screen of the stack that holds the id. Quiet when the id is gone. */
+  /** Closes the top page of the stack that contains this ID. Does nothing if the ID is no longer open. */
   pop(id: string): Promise<void>;
   popTo(id: string): Promise<void>;
   popToRoot(id: string): Promise<void>;
-  /** The stack from its root on; of tabs the chosen one. */
+  /** The screens of the stack from the first page on. Of each tab bar only the selected tab's screen. */
   openScreens(): readonly { readonly id: string; readonly name: string }[];
   /** False as soon as a screen was popped, replaced or dismissed, even while its transition runs. */
   isOpen(id: string): boolean;
-  /** Whether something lies over the stack that takes all touches. */
+  /** Whether an overlay that takes all touches covers the stack. */
   isCovered(): boolean;
-  /** Whether the customer has gone on from this page, which is still open, or to another tab. */
+  /** Whether another page covers the one with this screen, or another tab is selected. */
   isBehind(id: string): boolean;
-  /** Whether this is a tab's screen while another tab is chosen. */
+  /** Whether this is a tab's screen while another tab is selected. */
   isBehindTab(id: string): boolean;
-  /** Why a screen that is still mounted is about to go; for use in its unmount step. */
+  /** Why a screen is being closed; to be read while it unmounts. */
   removalOf(id: string): 'pop' | 'reset' | undefined;
 
-  /** Completes with the id. An id that is already up only takes the new properties. */
+  /** Resolves with the overlay's ID. If an overlay with this ID is already open, it only gets the new props. */
   showOverlay(layout: ScreenLayout): Promise<string>;
   dismissOverlay(id: string): Promise<void>;
 
   updateProps(id: string, props: object): void;
   mergeOptions(id: string, options: MergeOptions): void;
 
-  /** After a push, an uncovering or a tab choice; not when an overlay goes. */
+  /**
+   * Calls the handler when the screen comes to the front: by a push, when the page above it closes, or when its tab is
+   * selected. A closing overlay doesn't count.
+   */
   onAppear(componentId: string, handler: () => void): () => void;
-  /** Newest first; true consumes the press. */
+  /** Handlers are called newest first, until one returns true. */
   onBackPress(handler: () => boolean): () => void;
-  /** Height of the tab bar on screen, 0 without one. */
+  /** Height of the tab bar; 0 if none is shown. */
   constants(): Promise<{ bottomTabsHeight: number }>;
 }

@@ -3,10 +3,13 @@ import { focusText } from '../leadReader.web';
 import { sayAloud } from '../sayAloud.web';
 import type { Arrival } from './useArrival';
 
-/** How often it is looked whether a veil is gone, in milliseconds. Its own page has the focus back by then. */
+/**
+ * In milliseconds: how often to check whether the loading veil of the previous page has gone. By then that page has the
+ * focus back.
+ */
 const LOOK = 200;
 
-/** The focus of a window that lies over all is on the window itself, or on what holds it. */
+/** Whether the focus is on a loading veil. React Native's `Modal` focuses either itself or an element around it. */
 const isVeil = (focused: Element | null): boolean =>
   focused !== document.body &&
   Boolean(focused?.closest('[aria-modal]') ?? focused?.querySelector('[aria-modal]'));
@@ -14,8 +17,8 @@ const isVeil = (focused: Element | null): boolean =>
 const elementOf = (view: unknown): HTMLElement => view as HTMLElement;
 
 /**
- * Gives a page that has come to the front the focus, so that readers say its title and the next Tab begins there.
- * A page that was covered gets it back where it was.
+ * Moves the focus to a page that has come to the front: screen readers say its title, and the next Tab starts there. A
+ * page that was covered gets the focus back where it was.
  */
 export function useArrival({ place, title, name, isPageFront, isCurrent }: Arrival): void {
   const isFront = isPageFront && isCurrent;
@@ -32,18 +35,19 @@ export function useArrival({ place, title, name, isPageFront, isCurrent }: Arriv
     };
   }, [isFront, place]);
 
-  // Later than the layout, which still keeps the page out of reach.
+  // Not a layout effect: at that point the page is still inert and can't be focused.
   useEffect(() => {
     if (!isFront) return undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const arrive = (): void => {
       const focused = document.activeElement;
-      // The veil of the page before gives it to nobody when it goes.
+      // When the previous page's loading veil closes, it doesn't pass the focus on, so wait for that.
       if (isVeil(focused)) {
         timer = setTimeout(look, LOOK);
         return;
       }
-      // The browser takes it from a covered page only when it draws. Who chooses a tab stays on the tab.
+      // Only take the focus if nothing has it, or something on a covered page, which the browser blurs late. After a
+      // change of tabs the focus stays on the tab.
       if (focused !== document.body && !focused?.closest('[inert]')) return;
       if (last.current) last.current.focus({ preventScroll: true });
       else {
@@ -56,7 +60,7 @@ export function useArrival({ place, title, name, isPageFront, isCurrent }: Arriv
       if (cover) changes.observe(cover, { attributeFilter: ['inert'] });
       else arrive();
     };
-    // The sheet that has led here may still be on its way out.
+    // The sheet that opened this page may still be closing, which keeps the page inert.
     const changes = new MutationObserver(() => {
       changes.disconnect();
       look();

@@ -6,15 +6,15 @@ const FIRST_TURN = 1000;
 const TURN = 300;
 
 interface Turns {
-  /** Place of the screen in sight. */
+  /** Index of the visible screen. */
   readonly shown: number;
   readonly isDrawn: (place: number) => boolean;
 }
 
 /**
- * Tells which screens of a page are drawn. The tabs behind the first one follow one after the other, once it has
- * loaded and leaves time for them. Whoever is faster sees his press answered before the new screen is drawn. What
- * `waits` is drawn only when it is chosen.
+ * Tells which tabs' screens of a page to render. The selected one comes first. The others follow one by one while the
+ * app is idle, except those that `waits` marks: they wait until they are selected. If the customer selects a tab that
+ * isn't rendered yet, the tab bar responds first, and then the screen renders.
  */
 export function useTurns({ screens, current }: Page, isFront: boolean): Turns {
   const [drawn, setDrawn] = useState<readonly number[]>([current]);
@@ -36,7 +36,7 @@ export function useTurns({ screens, current }: Page, isFront: boolean): Turns {
   const next = screens.findIndex(({ options }, place) => !drawn.includes(place) && !options.bottomTab?.waits);
   const isFirst = drawn.length === 1;
   useEffect(() => {
-    // A covered home leaves its tabs alone: the session may have ended.
+    // Don't render further tabs while another page covers this one: the session may have ended.
     if (next < 0 || !isFront) return undefined;
     const add = (places: readonly number[]) => (places.includes(next) ? places : [...places, next]);
     let cancel = () => clearTimeout(timer);
