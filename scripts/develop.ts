@@ -3,6 +3,7 @@ import { once } from 'node:events';
 import { createServer, request as ask } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import { dirname } from 'node:path';
+import { createInterface } from 'node:readline';
 import { pipeline } from 'node:stream';
 import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
@@ -29,8 +30,11 @@ function run(...command: string[]): void {
     env: { ...process.env, CI: '', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
-  // Told of a terminal, the bundler draws its progress there, by a function that Node 20 lacks.
-  child.stdout.pipe(process.stdout);
+  // Expo draws its progress in a terminal with a function that Node 20 lacks, so it gets a pipe.
+  createInterface({ input: child.stdout }).on('line', (line) => {
+    // Expo names the address of its own server, where the app doesn't start.
+    if (!line.startsWith('Waiting on http')) console.log(line);
+  });
   child.on('exit', (code) => process.exit(code ?? 1));
   process.on('exit', () => child.kill());
 }
@@ -64,7 +68,6 @@ async function main(): Promise<void> {
   run('node_modules/tsx/dist/cli.mjs', ...watch, 'scripts/developBank.ts', `${bank}`, CODE);
   // The first page would wait as long.
   while (!(await fetch(`http://${HOST}:${bundler}${CODE}`).catch(ignore))) await setTimeout(200);
-  // The bundler has named its own address, where nothing starts.
   console.log(`Open http://localhost:${port} and log in as demo, password Demo-1234`);
 }
 
