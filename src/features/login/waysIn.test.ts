@@ -18,7 +18,7 @@ import { RoadSession } from './proof/RoadSession';
 import { enterAtOnce, keepAsOwner, type SignedUp } from './signUp/takeOverLogin';
 
 jest.mock('#/platform/credentials');
-// The bank's answers take their time on a busy machine.
+// On a busy machine, the demo bank takes longer to answer.
 configure({ asyncUtilTimeout: 10_000 });
 
 const PASSWORD = 'Demo-1234';
@@ -36,12 +36,12 @@ let people: ReadonlyMap<string, Person>;
 beforeAll(async () => {
   app = await ConnectedApp.open();
   const list = await app.control<Person[]>('people');
-  // Applicants have no name either, and come after her who has a card.
+  // Several people have no user name. The list is reversed so that the woman with a card is found, not an applicant.
   people = new Map(list.reverse().map((person) => [person.username, person]));
 });
 afterAll(async () => {
   await app.close();
-  // The login screens still hear that the finger's login has changed.
+  // A timer still has to tell the login screens that the login by finger has changed.
   await new Promise((resolve) => setTimeout(resolve, 1000));
 });
 
@@ -62,7 +62,9 @@ const view = {
 const until = (step: LoginState['step']) =>
   waitFor(() => expect(state).toMatchObject({ step, isLoading: false }));
 
-/** A one-time password holds up the next login of its customer. */
+/**
+ * After a one-time password, the app delays the customer's next login until there is a new code. This skips the wait.
+ */
 const waitForNextCode = () => storage.removeMany(['lastOtpUsageTime', 'lastOtpRemainTime']);
 
 const typed = (username: string, password = PASSWORD): LoginCredentials => ({
@@ -77,7 +79,7 @@ async function readCode(): Promise<string> {
   return /\d+/.exec(messages.at(-1)?.text ?? '')?.[0] ?? '';
 }
 
-/** Up to the second factor, if the bank wants one. */
+/** Logs in up to the second factor, if the bank wants one. */
 async function begin(login: Login, credentials: LoginCredentials): Promise<void> {
   void login.logIn(credentials);
   await waitFor(() => expect(state.isWaiting || view.onComplete.mock.calls.length > 0).toBe(true));
@@ -106,7 +108,7 @@ async function signUp(username: string, name: string): Promise<void> {
   if (!(await enterAtOnce(customer, login))) await keepAsOwner(customer, login);
 }
 
-/** On a phone that is "demo"'s, with his finger. */
+/** Ways to log in on a phone that belongs to "demo" and stores his login by finger. */
 const WAYS: Readonly<Record<string, () => Promise<unknown>>> = {
   'a password': () => begin(new StepwiseLogin(view), typed('demo')),
   'a one-time password': async () => {
@@ -141,7 +143,7 @@ const WAYS: Readonly<Record<string, () => Promise<unknown>>> = {
     login.answerBiometricOffer(true);
     await waitFor(() => expect(view.onComplete).toHaveBeenCalled());
   },
-  'half a login': () => begin(new StepwiseLogin(view), typed('ticket')),
+  'a password but no second factor': () => begin(new StepwiseLogin(view), typed('ticket')),
   'a login by certificate': () => signUp('', 'shirin85'),
   'a new password by certificate': () => signUp('demo', 'demo'),
   'a card': () => identify('many'),
@@ -215,7 +217,7 @@ beforeEach(async () => {
 const HIS = `demo, demo ${PASSWORD}`;
 const GUEST = `ticket, ticket ${PASSWORD}`;
 
-// Who is logged in; whose phone it is, and whom its finger lets in; what the bank holds open.
+// Expected: who is logged in; who owns the phone, and which login his finger opens; which sessions the bank has open.
 test.each<[string, string, string, string, string]>([
   ['a password', 'and stays', 'customer demo', HIS, 'customer demo'],
   ['a password', 'and leaves', 'anonymous', HIS, ''],
@@ -234,9 +236,9 @@ test.each<[string, string, string, string, string]>([
   ['a face', 'and somebody else renews it', 'anonymous', 'ticket, no finger', ''],
   ['a code by SMS', 'and stays', 'customer ticket', GUEST, 'customer ticket'],
   ['a code by SMS', 'and renews the session', 'customer ticket', GUEST, 'customer ticket'],
-  ['half a login', 'and stays', 'secondFactor ticket', HIS, 'secondFactor ticket'],
-  ['half a login', 'and leaves', 'anonymous', HIS, ''],
-  ['half a login', 'and a card is shown', 'named', HIS, 'named many'],
+  ['a password but no second factor', 'and stays', 'secondFactor ticket', HIS, 'secondFactor ticket'],
+  ['a password but no second factor', 'and leaves', 'anonymous', HIS, ''],
+  ['a password but no second factor', 'and a card is shown', 'named', HIS, 'named many'],
   ['a login by certificate', 'and stays', 'customer shirin85', 'shirin85, no finger', 'customer shirin85'],
   [
     'a login by certificate',
@@ -250,7 +252,7 @@ test.each<[string, string, string, string, string]>([
   ['a card', 'and stays', 'named', HIS, 'named many'],
   ['a card', 'and the session expires', 'anonymous', HIS, ''],
   ['a card', 'and a card is shown', 'named', HIS, 'named many'],
-])('comes by %s %s', async (way, event, ...expected) => {
+])('somebody logs in with %s %s', async (way, event, ...expected) => {
   await WAYS[way]?.();
   await EVENTS[event]?.();
   await waitFor(async () => expect(await look()).toEqual(expected));

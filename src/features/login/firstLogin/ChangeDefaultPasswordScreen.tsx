@@ -34,14 +34,14 @@ interface State {
   readonly asksOldPassword: boolean;
 }
 
-/** From behind the customer's finger or face. */
+/** The password that the phone gives out for the customer's finger or face. */
 const readStoredPassword = (): Promise<string | undefined> =>
   BiometricsUtils.getBiometricData().then(
     ({ password }) => password,
     () => undefined,
   );
 
-/** The customer chooses his new password; with it the new user name becomes valid too. */
+/** The customer chooses his new password. A new user name becomes valid at the same time. */
 export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswordProps, State> {
   override state: State;
   private readonly lock = createRef<PageLock>();
@@ -86,7 +86,7 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
     const { newPassword } = passwords;
     const currentPassword = asksOldPassword ? passwords.oldPassword : await readStoredPassword();
     if (!currentPassword) {
-      // Neither finger nor face told it: then the customer must.
+      // The phone gave out no stored password, so the customer must type it.
       this.setState({ asksOldPassword: true });
       this.showError(i18n.general.fillAllInputs);
       return;

@@ -10,16 +10,16 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { type FirstLoginProps, getFirstLoginTitle, leaveFirstLogin, leaveWhenOver } from './firstLogin';
 
 interface ChangeUserPassInFirstLoginProps extends FirstLoginProps {
-  /** Of the login: another channel's credentials are changed there. */
+  /** The channel of the login. Credentials of another channel can only be changed in that channel. */
   readonly channelKey?: string;
-  /** The end of the change. */
+  /** True when the credentials have been changed: the screen then reports the success. */
   readonly isSuccess?: boolean;
 }
 
 const { CHANNEL_NAMES, CHANNEL_KEYS } = AppConstants;
 const { changeDefaultUsername, changeDefaultPassword } = ScreensName.changeUserPassInFirstLogin;
 
-/** Stands between a login and the home while the customer must choose new credentials. Every way out logs out. */
+/** Shown between login and home while the customer must choose new credentials. Leaving the screen logs him out. */
 export class ChangeUserPassInFirstLoginScreen extends BaseScreen<ChangeUserPassInFirstLoginProps> {
   override onBackPress(): void {
     leaveFirstLogin(this);

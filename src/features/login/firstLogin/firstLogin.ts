@@ -5,13 +5,13 @@ import { Exceptions } from '#/network/Exceptions';
 import { logOut } from '#/network/logout';
 import { isRefusal } from '#/network/ServiceCallError';
 
-/** What all screens of the change hand on. */
+/** Properties that each screen of the change passes to the next. */
 export interface FirstLoginProps {
-  /** The password has expired; the user name stays. */
+  /** True when only the expired password is changed, and not the user name. */
   readonly onlyPasswordNeedToChange?: boolean;
-  /** Opened by the one-time-password generator, which then goes on itself. */
+  /** True when opened by the generator of one-time passwords. The customer returns there at the end. */
   readonly fromOtp?: boolean;
-  /** The device knows the current password. */
+  /** True after a login by finger or face: the phone then knows the current password. */
   readonly isBiometricLogin?: boolean;
 }
 
@@ -20,7 +20,7 @@ export const getFirstLoginTitle = ({ onlyPasswordNeedToChange }: FirstLoginProps
   return onlyPasswordNeedToChange ? titleForPassword : title;
 };
 
-/** Every way out ends the session, and leads to where the customer logs in. */
+/** Ends the session, and returns to the screen where the customer logs in. */
 export function leaveFirstLogin(screen: BaseScreen<FirstLoginProps>, opensLogin = false): void {
   if (!screen.props.fromOtp) {
     screen.logoutAndResetToLoginScreen(opensLogin);
@@ -30,7 +30,7 @@ export function leaveFirstLogin(screen: BaseScreen<FirstLoginProps>, opensLogin 
   screen.navigationPopTo(ScreensName.otp.channelAuthentication);
 }
 
-/** The generator's login is not renewed: once it is over at the bank, nothing but another one helps. */
+/** The generator's session can't be renewed. If the bank has ended it, the customer must log in again. */
 export function leaveWhenOver(screen: BaseScreen<FirstLoginProps>, error: unknown): void {
   if (screen.props.fromOtp && isRefusal(error, Exceptions.InvalidSessionException)) leaveFirstLogin(screen);
 }

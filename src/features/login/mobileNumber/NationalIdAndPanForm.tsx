@@ -11,7 +11,7 @@ interface State {
   readonly identity: Identity;
 }
 
-/** Begins the way to a new mobile number for who isn't logged in. */
+/** The first step of changing the mobile number without a login: national code and card number. */
 export class NationalIdAndPanForm extends BaseScreen<object, State> {
   override state: State = { identity: NO_IDENTITY };
   private readonly session = new RoadSession();

@@ -8,11 +8,11 @@ import { sendBack } from '../proof/sendBack';
 
 const { BEFORE_LOGIN, AFTER_LOGIN } = AppConstants.APP_STEPS.MOBILE_NUMBER_MANAGEMENT;
 
-/** What each step hands on to the next. */
+/** Properties that each step passes to the next. */
 export interface NumberRoadProps {
-  /** The customer has shown his card in place of a password. */
+  /** True when the customer hasn't logged in, and proves by his card who he is. */
   readonly beforeLogin?: boolean;
-  /** Whoever opened the road waits for the new number. */
+  /** True when the screen that opened these steps waits for the new number. */
   readonly updateMobileNumber?: boolean;
 }
 
@@ -23,7 +23,7 @@ interface NumberStepProps extends Omit<ProofStepProps, 'steps' | 'step' | 'butto
   readonly onPress: () => void;
 }
 
-/** A step to a new mobile number. */
+/** One step of changing the mobile number. */
 export function NumberStep({ step, beforeLogin, action, onPress, ...rest }: NumberStepProps): ReactNode {
   const { userInfo, userMobileNumber, ticketConfirm } = i18n.general;
   const last = [userMobileNumber, ticketConfirm];
@@ -38,7 +38,7 @@ export function NumberStep({ step, beforeLogin, action, onPress, ...rest }: Numb
   );
 }
 
-/** Says why the bank didn't do it. */
+/** Tells the customer why the bank refused. If it has forgotten who he is, he returns to the first step. */
 export function tellNumberRefusal(
   screen: BaseScreen<NumberRoadProps>,
   error: unknown,

@@ -11,7 +11,7 @@ interface State {
   readonly mobileNumber: string;
 }
 
-/** To which number the bank is to send its messages and codes. */
+/** Asks for the mobile number to which the bank is to send its messages and codes. */
 export class UserMobileNumber extends BaseScreen<NumberRoadProps, State> {
   override state: State = { mobileNumber: '' };
 

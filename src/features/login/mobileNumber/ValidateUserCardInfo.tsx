@@ -10,7 +10,7 @@ interface ValidateUserCardInfoProps extends NumberRoadProps {
   readonly panNumber: string;
 }
 
-/** The customer shows that he has the card. */
+/** The customer proves that he holds the card. */
 export class ValidateUserCardInfo extends BaseScreen<ValidateUserCardInfoProps> {
   private readonly fields = createRef<CardFields>();
 

@@ -29,7 +29,7 @@ const NumberLine = ({ mobileNumber }: { readonly mobileNumber: string }): ReactN
   </View>
 );
 
-/** Takes the new number once its owner shows the code that was sent to it. */
+/** Changes the number once the customer has entered the code that was sent to it. */
 export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketProps, State> {
   override state: State = { ticketNumber: '' };
   private readonly lock = createRef<PageLock>();
@@ -66,7 +66,7 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
         }),
       trace: { text: i18n.messages.unknownIfNumberChanged },
       onUnknown: ({ text }) => {
-        // No field for a code may name the old one now.
+        // The number may have changed at the bank, so forms that ask for a code must not show the old one.
         if (!beforeLogin) User.getInstance().mobileNumber = undefined;
         void showOutcome(false, text);
         this.leave();
@@ -86,7 +86,7 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
     this.leave();
   }
 
-  /** To whoever waits for the number, or to where the road began. */
+  /** Returns to the screen that waits for the number, or to where the customer started. */
   private leave(): void {
     const { beforeLogin, updateMobileNumber } = this.props;
     const { userMobileNumber } = ScreensName.mobileNumberManagement;

@@ -10,7 +10,7 @@ interface MobileUserFormProps {
   readonly children: ReactNode;
 }
 
-/** A picture, what to do, and the field for it. */
+/** A picture, an instruction and a field. */
 export const MobileUserForm = ({ hint, isPlaying, children }: MobileUserFormProps): ReactNode => (
   <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
     <PanelContainer hasMargin={false} style={styles.panel}>

@@ -10,11 +10,11 @@ import { isSentAlready } from './isSentAlready';
 import { MobileUserForm } from './MobileUserForm';
 
 interface SignupUserMobileProps {
-  /** The service that the customer wants; it opens in the end. */
+  /** The service that the customer wants. It opens once the bank knows his number. */
   readonly pressedMenuItem: ServerMenuItem;
 }
 
-/** Asks for the number by which the bank is to know a visitor. */
+/** Asks for the mobile number by which the bank is to know a visitor. */
 export class SignupUserMobileScreen extends BaseScreen<
   SignupUserMobileProps,
   { readonly mobileNumber: string }
@@ -22,7 +22,7 @@ export class SignupUserMobileScreen extends BaseScreen<
   override state = { mobileNumber: '' };
 
   override componentDidMount(): void {
-    // Without it the first request asks for a session itself.
+    // If this fails, the first request opens a session itself.
     AppConfiguration.getCardSession().catch(() => undefined);
   }
 

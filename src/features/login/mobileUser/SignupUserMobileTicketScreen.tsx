@@ -27,7 +27,7 @@ interface SignupUserMobileTicketProps {
   readonly pressedMenuItem: ServerMenuItem;
 }
 
-/** Goes by itself. */
+/** Closes itself at the end of its animation. */
 const Success = ({ sheet }: SheetProps): ReactNode => (
   <Sheet sheet={sheet} label={i18n.signupUserMobile.success} draggable={false}>
     <View style={styles.success}>
@@ -44,14 +44,17 @@ const Success = ({ sheet }: SheetProps): ReactNode => (
   </Sheet>
 );
 
-/** Proves the number by the code that was sent to it, and goes on to the service that was wanted. */
+/** Checks the code that was sent to the number, then opens the service that the customer wanted. */
 export class SignupUserMobileTicketScreen extends BaseScreen<
   SignupUserMobileTicketProps,
   { readonly ticket: string }
 > {
   override state = { ticket: '' };
   private readonly input = createRef<OtpSmsInput>();
-  /** What the bank has given him for his code. It takes a code once, and the login after it may fail. */
+  /**
+   * The password that the bank gave in exchange for the code. It is kept for a second try, since the login may fail and
+   * the bank accepts each code only once.
+   */
   private password?: string;
 
   override componentDidMount(): void {
@@ -69,7 +72,7 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
       this.password ??= (await Services.signUpMobileUser({ mobileNumber, ticket })).data.password;
       const user = { mobileNumber, password: this.password };
       await logInMobileUser(user);
-      // Not kept: then the next visit begins with a code again.
+      // If the password can't be stored, the next visit asks for a code again.
       await storeMobileUser(user).catch(() => undefined);
       void this.showSuccessModal();
     }, 'exceptions.login');
@@ -80,7 +83,7 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
     const { ticket: old } = this.state;
     try {
       await Services.generateTicketForSignupMobileUser({ mobileNumber });
-      // He may have gone back to correct his number.
+      // The customer may have gone back to correct his number.
       if (this.hasLeft) return;
       this.password = undefined;
       this.showSuccess(i18n.modernFirstOtp.ticketSent);
@@ -101,7 +104,7 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
 
   private readonly navigateToNextScreen = (): void =>
     this.navigationPop(true, false, () => {
-      // The login screen becomes the current one first.
+      // Wait until the login screen has become the current one.
       setTimeout(() => {
         const screen = GeneralUtils.getCurrentScreen();
         if (screen) MenuUtils.onMenuItemPress(screen, this.props.pressedMenuItem);

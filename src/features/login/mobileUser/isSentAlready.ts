@@ -1,5 +1,5 @@
 import { isRefusal } from '#/network/ServiceCallError';
 
-/** The last code is still on its way, and good. */
+/** True when the bank sends no new code because the last one was sent a moment ago and is still valid. */
 export const isSentAlready = (error: unknown): boolean =>
   isRefusal(error, 'insufficient_interval_service_call_error');

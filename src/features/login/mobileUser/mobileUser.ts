@@ -2,7 +2,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { AppConstants, KeyStoreUtils, Services, SessionManager } from '#/kit/utils';
 import { session } from '#/network/session';
 
-/** Somebody whom the bank knows by his mobile number alone, enough for some services before login. */
+/** A visitor whom the bank knows only by his mobile number. For some services that is enough. */
 interface MobileUser {
   readonly mobileNumber: string;
   readonly password: string;
@@ -26,7 +26,7 @@ export const storeMobileUser = ({ mobileNumber, password }: MobileUser): Promise
 export const needToCheckSignupUserMobile = (menuName: string): boolean =>
   !SessionManager.isLogin() && !WITHOUT_MOBILE_USER.includes(menuName);
 
-/** True with a session of the mobile user open. */
+/** Logs in with the stored mobile number. False when there is none, or the login fails. */
 export const isSignupUserMobile = (): Promise<boolean> =>
   KeyStoreUtils.get(ITEM)
     .then((stored) => logInMobileUser(JSON.parse(stored) as MobileUser))

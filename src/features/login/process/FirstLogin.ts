@@ -13,13 +13,13 @@ import { initConfig, needToShowBiometricStep } from '#/utils/customer/loginHelpe
 import { type LoginCredentials, Login, LoginEnded, type Proof } from './Login';
 import { hasForeignCertificates, offersFaceLogin } from './loginProofs';
 
-/** Steps whose button can repeat what failed after them. */
+/** Steps with a button that can also retry a later request that has failed. */
 const WITH_BUTTON: readonly string[] = ['ticket', 'noCertificate', 'biometricOffer'];
 
 const askToRemoveCertificates = (): Promise<boolean> =>
   new Promise((resolve) => {
     const texts = i18n.digitalSigning;
-    // It comes while the login is under way, and can't be taken back.
+    // Open the alert at once, although the customer hasn't asked for it: the login waits for his answer.
     openAtOnce(() =>
       new BaseComponent({}).showAlert({
         title: i18n.general.alert,
@@ -32,7 +32,7 @@ const askToRemoveCertificates = (): Promise<boolean> =>
     );
   });
 
-/** From nobody to a customer whose rights are known. */
+/** Logs in a customer from the login screen, and loads his permissions. */
 export class FirstLogin extends Login {
   private activatesBiometrics = false;
 
@@ -55,7 +55,7 @@ export class FirstLogin extends Login {
     if (isForeign) await this.removeCertificates();
   }
 
-  /** They were paid for, by somebody who may want the phone back. */
+  /** Asks before another person's certificates are removed: they were paid for, and he may want his phone back. */
   private async askForCertificates(): Promise<void> {
     this.change({ isLoading: false });
     if (!(await this.wait(askToRemoveCertificates()))) {
@@ -93,15 +93,16 @@ export class FirstLogin extends Login {
         return;
       } catch (error) {
         if (error instanceof LoginEnded) throw error;
-        // However often he asks, this one can't go on.
+        // The session is over, so a retry can't help.
         if (isRefusal(error, Exceptions.InvalidSessionException))
           this.end(i18n.exceptions.session_expire_error);
         const text = this.describeFailedLoading(error);
-        // LoginCredentials that are typed again open another session, so this one ends.
+        // The other steps have no button for a retry. The customer types his credentials again, which opens another
+        // session, so this one ends.
         if (!WITH_BUTTON.includes(this.step)) this.end(text);
         this.view.reportProblem(text);
         const { activatesBiometrics } = await this.ask();
-        // He may have thought better of it.
+        // When he retries, the customer may have changed his mind about the login by finger or face.
         this.activatesBiometrics = activatesBiometrics ?? this.activatesBiometrics;
       }
     }

@@ -79,9 +79,9 @@ test.each([
 });
 
 test.each<[string, typeof FirstLogin, LoginState['step']]>([
-  ['in the order of the bank', StepwiseLogin, 'noCertificate'],
+  ['the first in the order of the bank', StepwiseLogin, 'noCertificate'],
   ['a code before a signature', FirstLogin, 'ticket'],
-])('asks for the factors that it knows, %s', async (_name, Layout, step) => {
+])('a login chooses a second factor that it supports: %s', async (_name, Layout, step) => {
   class CuriousLogin extends Layout {
     protected override async signIn(credentials: LoginCredentials) {
       const answer = await super.signIn(credentials);
@@ -97,7 +97,7 @@ test.each<[string, typeof FirstLogin, LoginState['step']]>([
   expect(User.getInstance().cif).toBeUndefined();
 });
 
-test('a generator whose code the bank refuses is left out, and what fails after the proof is repeated without it', async () => {
+test('after a refused code of the generator, one by SMS is accepted and not asked for again on a retry', async () => {
   System.getInstance().mivoServerConfigs.internalOtpEnabled = true;
   await OtpUtils.addNewOtp(undefined, 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');
   await app.control('fault', { path: 'customers/permissions', kind: 'refuse', key: 'service_error' });
@@ -115,7 +115,7 @@ test('a generator whose code the bank refuses is left out, and what fails after 
   expect(await countRequests('login/signin/twoFactor')).toBe(2);
 });
 
-test('a code that the bank has taken without a word leads back to the start, not to a closed door', async () => {
+test('the login starts over when the bank has accepted a code but its answer got lost', async () => {
   const login = new FirstLogin(view);
   void login.logIn(typed('ticket'));
   await until('ticket');
@@ -131,7 +131,7 @@ test('a code that the bank has taken without a word leads back to the start, not
   expect(view.onComplete).not.toHaveBeenCalled();
 });
 
-test('a one-time password that the bank has taken without a word is not called wrong', async () => {
+test('a one-time password is not called wrong when the bank has accepted it but its answer got lost', async () => {
   const { code } = await app.control<{ code: string }>('code', { customer: 'reader' });
   const credentials: LoginCredentials = { username: 'reader', password: code, type: 'otp' };
   await app.control('fault', { path: 'login/signin', kind: 'executed', delay: 50 });
@@ -144,7 +144,7 @@ test('a one-time password that the bank has taken without a word is not called w
   expect(openSheet).toHaveBeenCalledTimes(1);
 });
 
-test('who wants no finger after all, because what follows has failed, gets none', async () => {
+test('a customer who declines the login by finger on a retry does not get it', async () => {
   jest.spyOn(BiometricsUtils, 'isBiometricSensorAvailable').mockResolvedValueOnce(true);
   await app.control('fault', { path: 'customers/permissions', kind: 'refuse', key: 'service_error' });
   const login = new StepwiseLogin(view);
@@ -158,7 +158,7 @@ test('who wants no finger after all, because what follows has failed, gets none'
   await expect(BiometricsUtils.isBiometricActivate()).rejects.toThrow();
 });
 
-test('a session that ends while the finger is offered ends the login, which would repeat itself for ever', async () => {
+test('a session that expires while the login by finger is offered ends the login instead of retrying for ever', async () => {
   jest.spyOn(BiometricsUtils, 'isBiometricSensorAvailable').mockResolvedValueOnce(true);
   const login = new StepwiseLogin(view);
   void login.logIn(typed('many'));
@@ -171,9 +171,9 @@ test('a session that ends while the finger is offered ends the login, which woul
 });
 
 test.each<[string, string | undefined, string[][]]>([
-  ['for which no certificate is chosen has not failed', undefined, []],
-  ['whose session ends before the choice begins anew', 'NAMAD', [['Please login again']]],
-])('a signed login %s', async (_name, choice, told) => {
+  ['ends without an error when no certificate is chosen', undefined, []],
+  ['starts over when the session expires before the choice', 'NAMAD', [['Please login again']]],
+])('a login by signature %s', async (_name, choice, told) => {
   jest.spyOn(LumoraBridge, 'isEnroll').mockResolvedValue(true);
   openSheet.mockImplementationOnce(
     () => ({ answer: app.control('session/expire', {}).then(() => choice) }) as never,
@@ -186,18 +186,21 @@ test.each<[string, string | undefined, string[][]]>([
 test.each([
   ['first', false],
   ['renewed', true],
-])('a %s login that is left while the bank still answers ends there too', async (_name, isRenewed) => {
-  const isOpen = (expected: boolean) =>
-    waitFor(async () => expect((await app.control<unknown[]>('sessions')).length > 0).toBe(expected));
-  if (isRenewed) {
-    logInAs();
-    session.expire();
-  }
-  const login = isRenewed ? new RenewedLogin(view) : new FirstLogin(view);
-  await app.control('fault', { path: 'login/signin', kind: 'late', delay: 500 });
-  void login.logIn(typed('demo'));
-  await isOpen(true);
-  if (isRenewed) SessionManager.clearData();
-  login.abandon();
-  await isOpen(false);
-});
+])(
+  'a %s login that the customer leaves before the bank answers is ended at the bank too',
+  async (_name, isRenewed) => {
+    const isOpen = (expected: boolean) =>
+      waitFor(async () => expect((await app.control<unknown[]>('sessions')).length > 0).toBe(expected));
+    if (isRenewed) {
+      logInAs();
+      session.expire();
+    }
+    const login = isRenewed ? new RenewedLogin(view) : new FirstLogin(view);
+    await app.control('fault', { path: 'login/signin', kind: 'late', delay: 500 });
+    void login.logIn(typed('demo'));
+    await isOpen(true);
+    if (isRenewed) SessionManager.clearData();
+    login.abandon();
+    await isOpen(false);
+  },
+);

@@ -16,20 +16,22 @@ import { openWaitForLogin } from '../steps/WaitForLoginModal';
 import { generateLoginCode, LOGIN_CONSTRAINTS, mustWaitForNextCode, signLogin } from './loginProofs';
 import { dropRefusedCredentials } from './refusedCredentials';
 
-/** What a login waits for. */
+/** The steps of a login, each of which may wait for the customer. */
 export type LoginStep =
   'credentials' | 'ticket' | 'signing' | 'signingFailed' | 'noCertificate' | 'biometricOffer';
 
 export interface LoginState {
   readonly step: LoginStep;
   readonly isLoading: boolean;
-  /** Nothing goes on until the customer has an answer. */
+  /** True while the login waits for the customer's answer. */
   readonly isWaiting: boolean;
-  /** The bank has refused a code of the phone's generator: now it must send one. */
+  /** True after the bank has refused a code of the phone's generator: the next code must come by SMS. */
   readonly needsSms: boolean;
-  /** Codes of which the bank wants to see no more. */
+  /** How many codes the bank has refused as wrong. */
   readonly wrongTickets: number;
-  /** The step is done, and waits only because what follows has failed. */
+  /**
+   * True when the bank has accepted the proof. The step is then only still shown because a later request has failed.
+   */
   readonly isProven: boolean;
 }
 
@@ -37,24 +39,24 @@ export interface LoginCredentials {
   readonly username: string;
   readonly password: string;
   readonly type: Way['kind'];
-  /** Given out by the phone for a finger or a face. */
+  /** True when the phone has given out the stored password for a finger or a face. */
   readonly isBiometric?: boolean;
 }
 
-/** What shows a login. */
+/** The screen that shows a login. */
 export interface LoginView {
   show(state: LoginState): void;
   reportProblem(text?: string): void;
-  /** Something is missing in the form. */
+  /** Tells the customer that a field is empty. */
   reportMistake(text: string): void;
-  /** The stored credentials were refused and are gone. */
+  /** Called after the bank has refused the stored credentials and they were deleted. */
   onBiometricDisabled?(reason?: string): void;
-  /** The customer won't log in on this phone, which may go back to somebody else now. */
+  /** Empties the password field. The customer won't log in on this phone, and may hand it back to its owner now. */
   forgetPassword?(): void;
   onComplete(credentials: LoginCredentials): void;
 }
 
-/** What the step that waits is told. */
+/** The customer's answer to the step that waits. */
 interface Reply {
   readonly ticket?: string;
   readonly isGenerated?: boolean;
@@ -64,7 +66,7 @@ interface Reply {
 
 export type Proof = (typeof TWO_PHASE_LOGIN_TYPE)[keyof typeof TWO_PHASE_LOGIN_TYPE];
 
-/** Ends an attempt without a word: the customer has left it, or knows why. */
+/** Ends an attempt without an error message: the customer has left it, or has already been told why. */
 export class LoginEnded extends Error {}
 
 export const START: LoginState = {
@@ -83,14 +85,14 @@ const WRONG_TICKET = 'ticket_error';
 /** A login without its screen: credentials, then the proofs that the bank wants, then the session. */
 export abstract class Login {
   private state = START;
-  /** Another one for each attempt, so that late answers know theirs. */
+  /** A new object for each attempt, so that late answers to an earlier attempt can be ignored. */
   private attempt?: object;
   private isSessionOpen = false;
   private reply?: (reply: Reply) => void;
   private nationalCode?: string;
-  /** The answer to a proof got lost: the bank may have taken it. */
+  /** True when the answer to a code or a signature got lost: the bank may have accepted it. */
   private isInDoubt = false;
-  /** A one-time password to which no answer came: when it is refused after that, the bank had taken it. */
+  /** A one-time password to which no answer came. If the bank refuses it the next time, it had accepted it before. */
   private lostCode?: string;
 
   constructor(protected readonly view: LoginView) {}
@@ -98,7 +100,7 @@ export abstract class Login {
   /** What is still to be done once the customer has proven who he is. */
   protected abstract complete(credentials: LoginCredentials, proof: Proof): Promise<void>;
 
-  /** Of the customer's logins at the bank, where it keeps several. */
+  /** Which of the customer's logins this is, where the bank keeps several. */
   protected get channelKey(): string | undefined {
     return undefined;
   }
@@ -107,7 +109,7 @@ export abstract class Login {
     return Services.login(username, password, type, this.channelKey);
   }
 
-  /** The customer whose session is to be renewed is somebody else. */
+  /** Called when somebody else has logged in than the customer whose session was to be renewed. */
   protected refuse(): void {
     this.view.reportProblem(i18n.exceptions.session_expire_error);
   }
@@ -120,12 +122,12 @@ export abstract class Login {
     return [TICKET, DIGITAL_SIGNATURE].find((factor) => constraints.includes(factor));
   }
 
-  /** Whether the phone's generator proves the login without being asked. */
+  /** Whether the code is taken from the phone's generator without asking the customer. */
   protected usesGenerator({ isBiometric = false }: LoginCredentials): boolean {
     return isBiometric;
   }
 
-  /** Nothing but a face replies where there is no signature. */
+  /** Resolves only when the customer has proven by a face scan who he is. */
   protected async goOnWithoutSignature(obstacle: 'noCertificate' | 'failed'): Promise<void> {
     if (obstacle === 'failed') throw new LoginEnded();
     await this.ask('noCertificate');
@@ -137,7 +139,7 @@ export abstract class Login {
 
   readonly logIn = async (typed: LoginCredentials): Promise<void> => {
     if (this.attempt) return;
-    // Keyboards add a blank to a name that they have completed.
+    // Keyboards add a space after a name that they have completed.
     const credentials = { ...typed, username: typed.username.trim() };
     if (!credentials.username || !credentials.password) {
       this.view.reportMistake(i18n.validation.fillBlankInputs);
@@ -195,7 +197,7 @@ export abstract class Login {
     try {
       return await this.wait(answer);
     } catch (error) {
-      // He has left, but the bank opens the session all the same.
+      // The customer has left, but the bank still opens the session: end it when the answer comes.
       if (error instanceof LoginEnded) {
         answer.then(
           ({ headers }) => session.dismiss(headers['set-cookie']),
@@ -230,7 +232,7 @@ export abstract class Login {
     while (!reply.isFaceProven) {
       try {
         await this.wait(LoginApi.twoFactorLogin({ constraints: { ticket: reply.ticket } }));
-        // A code that the bank has sent uses up none of the generator's.
+        // A code sent by SMS doesn't use up the current code of the generator.
         if (reply.isGenerated) await this.wait(OtpUtils.setOtpUsageTime(username));
         return OtpUtils.isInternalOtpEnabled() ? TWO_PHASE_LOGIN_TYPE.TICKET : TWO_PHASE_LOGIN_TYPE.NONE;
       } catch (error) {
@@ -248,7 +250,7 @@ export abstract class Login {
     return TWO_PHASE_LOGIN_TYPE.LUMORA;
   }
 
-  /** Whether the bank refuses a proof because it had taken the one before without a word. */
+  /** Whether the bank refuses a proof because it had accepted the one before, whose answer got lost. */
   private wantsNoProof(error: unknown): boolean {
     if (this.isInDoubt && isRefusal(error, Exceptions.PermissionException)) return true;
     this.isInDoubt ||= isUnanswered(error);
@@ -295,7 +297,7 @@ export abstract class Login {
         },
         endsFor: (error) =>
           attempt === this.attempt && (this.endsFor(error) || (this.wantsNoProof(error) && this.beginAnew())),
-        // The step still waits, and its sheet may have made room for the scan.
+        // The login still waits for this step. Show it again, since its sheet may have closed for the scan.
         onGivenUp: () => {
           if (attempt === this.attempt) this.view.show(this.state);
         },
@@ -306,7 +308,10 @@ export abstract class Login {
   readonly answerBiometricOffer = (activatesBiometrics: boolean): void =>
     this.answer({ activatesBiometrics });
 
-  /** Whether a step's own call has failed because the login is over; then the customer has been told. */
+  /**
+   * Whether a request made by a step has failed because the session is over. If so, the login starts over and tells the
+   * customer.
+   */
   readonly endsFor = (error: unknown): boolean =>
     isRefusal(error, Exceptions.InvalidSessionException) && this.beginAnew();
 
@@ -316,7 +321,7 @@ export abstract class Login {
     return true;
   }
 
-  /** Back to the beginning. */
+  /** Ends the login's session, if one is open, and returns to the first step. */
   readonly abandon = (): void => {
     const { isSessionOpen } = this;
     this.attempt = undefined;
@@ -337,13 +342,13 @@ export abstract class Login {
   }
 
   protected change(change: Partial<LoginState>): void {
-    // Of the try before: it would read like the new answer.
+    // Remove the message about the last attempt: it would look like the answer to this one.
     if (change.isLoading) forgetMistake();
     this.state = { ...this.state, ...change };
     this.view.show(this.state);
   }
 
-  /** Leaves the customer alone with a step until he has an answer to it. */
+  /** Shows a step, and resolves when the customer has answered it. */
   protected ask(step = this.state.step): Promise<Reply> {
     this.change({ step, isLoading: false, isWaiting: true });
     return new Promise((resolve) => (this.reply = resolve));
@@ -357,7 +362,10 @@ export abstract class Login {
     resolve(reply);
   }
 
-  /** After this the customer is still there: whatever comes for an attempt that he has left stops here. */
+  /**
+   * Waits for a request. Throws `LoginEnded` if the customer has left this attempt meanwhile, so that nothing after it
+   * runs.
+   */
   protected async wait<T>(work: Promise<T>): Promise<T> {
     const { attempt } = this;
     const [result] = await Promise.allSettled([work]);

@@ -11,7 +11,7 @@ interface RenewedLoginView extends LoginView {
   readonly logOut: () => void;
 }
 
-/** Another session for the customer whose last one has expired. */
+/** Opens a new session for a customer whose last one has expired. */
 export class RenewedLogin extends Login {
   private newName?: string;
 
@@ -23,13 +23,16 @@ export class RenewedLogin extends Login {
     return session.way?.channelKey;
   }
 
-  /** What lies beneath this screen is not for whoever has come instead. */
+  /** Somebody else has logged in, who must not see the customer's screens beneath this one. */
   protected override refuse(): void {
     this.view.logOut();
     super.refuse();
   }
 
-  /** His name is not asked for here. One that is no longer his has no password that could be tried too often. */
+  /**
+   * The customer doesn't type his user name here. If the bank never said whether it was changed, both names are tried.
+   * That can't block him: the name that is no longer his has no password to guess.
+   */
   protected override async signIn(credentials: LoginCredentials): Promise<ServerResponse<LoginAnswer>> {
     const username = session.way?.otherName;
     this.newName = undefined;

@@ -4,13 +4,13 @@ import { type LoginCredentials } from './Login';
 import { FirstLogin } from './FirstLogin';
 import { LOGIN_CONSTRAINTS, offersFaceLogin } from './loginProofs';
 
-/** The first login as template V3 has it. */
+/** The login of template V3. */
 export class StepwiseLogin extends FirstLogin {
   protected override signIn({ username, password, type }: LoginCredentials) {
     return LoginApi.login({ username, password, type });
   }
 
-  /** In the bank's order. */
+  /** Chooses the first known factor, in the order in which the bank lists them. */
   protected override chooseFactor(constraints: readonly string[]): string | undefined {
     const known: readonly string[] = Object.values(LOGIN_CONSTRAINTS);
     return constraints.find((factor) => known.includes(factor));

@@ -3,7 +3,7 @@ import { AppConstants, GeneralUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import type { LoginCredentials } from './Login';
 
-/** To the home, unless the bank wants new credentials first. */
+/** Opens the home screen, or the change of credentials if the bank demands new ones first. */
 export function leadOn({ type, isBiometric = false }: LoginCredentials): void {
   const screen = GeneralUtils.getCurrentScreen();
   const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();

@@ -9,17 +9,17 @@ import { SignServiceNames } from '#/security/SignServiceNames';
 /** The second factors that a login can demand. */
 export const LOGIN_CONSTRAINTS = { TICKET: 'ticket', DIGITAL_SIGNATURE: 'digitalSignature' } as const;
 
-/** The present login code of the generator on this phone, if it has one that works. */
+/** The current login code of the generator on this phone, if it has an active one. */
 export async function generateLoginCode(): Promise<string | undefined> {
   if (!OtpUtils.isInternalOtpEnabled() || !(await OtpUtils.isModernOtpActive())) return undefined;
   return OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD').catch(() => undefined);
 }
 
-/** The bank takes a code only once: until the next one comes, every login would be refused. */
+/** The bank accepts each one-time code only once. Until there is a new one, it would refuse every login. */
 export const mustWaitForNextCode = (username: string): Promise<boolean> =>
   OtpUtils.isLastOtpUsageLessThanOtpPeriod(username).catch(() => false);
 
-/** Whether a face proves a login as well. */
+/** Whether a face scan can replace the second factor. */
 export function offersFaceLogin(): boolean {
   const { mivoServerConfigs, appIsInOtpScreens } = System.getInstance();
   return appIsInOtpScreens
@@ -27,7 +27,7 @@ export function offersFaceLogin(): boolean {
     : Boolean(mivoServerConfigs.loginWithLumoraAuthentication) && GeneralUtils.appIsMobileBank();
 }
 
-/** A signature, or why there is none. Of a failure the customer has been told. */
+/** A signature, or why there is none. After 'failed' the customer has already been told. */
 type LoginSignature = { readonly digitalSignature: string } | 'noCertificate' | 'cancelled' | 'failed';
 
 /** Whether the certificates on this phone are another person's. */
@@ -36,7 +36,10 @@ export async function hasForeignCertificates(nationalCode: string | undefined): 
   return Boolean(holder) && holder?.nationalCode !== nationalCode;
 }
 
-/** Signs the login with the certificate on this phone, if it is his. Fails when the login is over at the bank. */
+/**
+ * Signs the login with the certificate on this phone, if it is the customer's. Throws when the bank has ended the
+ * session.
+ */
 export async function signLogin(nationalCode: string | undefined): Promise<LoginSignature> {
   const serviceName = SignServiceNames.twoPhaseLoginWithDigitalSignature;
   if (await hasForeignCertificates(nationalCode)) return 'noCertificate';

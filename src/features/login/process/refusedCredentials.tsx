@@ -40,12 +40,12 @@ function BiometricNotice({ sheet, text }: BiometricNoticeProps): ReactNode {
   );
 }
 
-/** Says why finger or face open the app no more. */
+/** Tells the customer why he can no longer log in by finger or face. */
 export const showBiometricNotice = (text: string | undefined) => openSheet(BiometricNotice, { text });
 
 /**
- * The username or password was changed without this phone: the stored ones would be refused at each start, until the
- * bank blocks the user.
+ * Deletes the stored credentials after they were changed elsewhere. The bank would refuse them at each start, and in
+ * the end block the user.
  */
 export async function dropRefusedCredentials(): Promise<void> {
   const { fingerPrintChangePassErrorDescription, faceAuthenticationChangePassErrorDescription } = i18n.login;

@@ -5,7 +5,7 @@ import { Services } from '#/kit/utils';
 import * as notices from '#/ui/overlays/notices';
 import { CardFields } from './CardFields';
 
-test('no card ends in the month 00, and the bank hears of none', async () => {
+test('a card with the expiry month 00 is refused without asking the bank', async () => {
   System.getInstance().mivoServerConfigs.cardPaymentConfigs = {
     cvv2AndExp: { public: { show: true }, private: { show: true } },
   };

@@ -22,7 +22,7 @@ interface CardProof {
   readonly expireDate?: string;
 }
 
-/** The customer shows that a card is in his hands. */
+/** The fields by which the customer proves that he holds a card. */
 export class CardFields extends Component<CardFieldsProps, typeof EMPTY> {
   override state = EMPTY;
   private accepted?: string;
@@ -44,13 +44,16 @@ export class CardFields extends Component<CardFieldsProps, typeof EMPTY> {
     return { pan, pin, cvv2, expireDate: expiryCode(expiry) };
   }
 
-  /** Gives what shows it to the bank; nothing when the customer has still to put something right, and knows what. */
+  /**
+   * Returns the request that proves the card to the bank. If a field is missing or wrong, tells the customer and
+   * returns nothing.
+   */
   prepareProof(): (() => Promise<true>) | undefined {
     const proof = this.readProof();
     if (!proof) return undefined;
     const text = JSON.stringify(proof);
     return async () => {
-      // A PIN by SMS is good once, and whoever comes back from the next step still sees it here.
+      // A PIN sent by SMS is valid only once. Don't send it again when the customer comes back from the next step.
       if (text !== this.accepted) await Services.authenticate(proof);
       this.accepted = text;
       return true;

@@ -5,7 +5,7 @@ import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { getBankName } from '#/utils/text/bankName';
 
-/** Neither number is a secret: proofs follow. */
+/** Who somebody says he is. Neither number is a secret, so the next steps ask for proof. */
 export interface Identity {
   readonly nationalCode: string;
   readonly panNumber: string;
@@ -16,7 +16,9 @@ export const NO_IDENTITY: Identity = { nationalCode: '', panNumber: '' };
 const NATIONAL_CODE_LENGTH = 10;
 const PAN_LENGTH = 16;
 
-/** Says what is wrong, and names its field where the other one may be empty still. */
+/**
+ * Describes what is wrong. Names the field for the national code, since otherwise an empty card number would be marked.
+ */
 export function findIdentityProblem({ nationalCode, panNumber }: Identity): Mistake | undefined {
   const { invalid_national_code_number, invalid_pan_number } = i18n.exceptions.signup;
   if (nationalCode.length < NATIONAL_CODE_LENGTH) {
@@ -30,7 +32,7 @@ interface IdentityFieldsProps {
   readonly onChange: (identity: Identity) => void;
 }
 
-/** Who the customer says he is. The numbers of companies are longer. */
+/** The fields for a person's national code and card number. Companies have longer numbers, which aren't accepted. */
 export const IdentityFields = ({ identity, onChange }: IdentityFieldsProps): ReactNode => (
   <>
     <CustomTextInput

@@ -5,17 +5,17 @@ import type { FooterButton } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 export interface ProofStepProps {
-  /** That of the opening when absent. */
+  /** If absent, the title with which the screen was opened. */
   readonly title?: string;
-  /** Titles of all steps of the road. */
+  /** The titles of all steps, in their order. */
   readonly steps: readonly string[];
   readonly step: number;
   readonly buttons: readonly FooterButton[];
-  /** In one panel. */
+  /** Shown inside one panel. */
   readonly children: ReactNode;
 }
 
-/** One step of a road on which somebody proves who he is: how far he has come, and what he does here. */
+/** One of several steps in which somebody proves who he is, with a display of how far he has come. */
 export const ProofStep = ({ title, steps, step, buttons, children }: ProofStepProps): ReactNode => (
   <ScreenView
     title={title}

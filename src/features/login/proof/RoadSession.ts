@@ -4,21 +4,21 @@ import { logOut } from '#/network/logout';
 import { session } from '#/network/session';
 import type { Identity } from './IdentityFields';
 
-/** Of the session of the road on which somebody was or is. */
+/** The session cookie of the visitor who has last begun to prove who he is. */
 let latestCookie: string | undefined;
 
-/** After too long a pause there is a new session, which doesn't know who is on the road. */
+/** After a long pause the bank opens a new session, which doesn't know who the visitor is. */
 export const isRoadForgotten = (): boolean => latestCookie !== undefined && latestCookie !== session.cookie;
 
 /**
- * The session of a road on which somebody proves who he is. A card number and a national code are enough to open
- * it, so nobody is logged in by it, and it ends when the road is left.
+ * The session of a visitor who is proving who he is. A card number and a national code are enough to open it, so it
+ * doesn't count as a login, and it ends when he leaves.
  */
 export class RoadSession {
   private cookie?: string;
   private isOver = false;
 
-  /** He may come back to say who he is once more: then the session before ends too. */
+  /** The visitor may come back and enter his numbers again. The session before then ends too. */
   async open({ nationalCode, panNumber }: Identity): Promise<LoginAnswer> {
     const type = AppConstants.LOGIN_TYPES.PAN_WITH_NATIONAL_CODE;
     const { data, headers } = await Services.login(nationalCode, panNumber, type);
@@ -33,7 +33,7 @@ export class RoadSession {
     if (this.isOpen()) void logOut();
   }
 
-  /** False once another one has taken its place. */
+  /** False once another session has taken its place. */
   private isOpen(): boolean {
     return session.stage === 'named' && session.cookie === this.cookie;
   }

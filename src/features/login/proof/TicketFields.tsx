@@ -17,7 +17,7 @@ interface TicketFieldsProps {
   readonly mobileNumber: string;
   readonly ticket: string;
   readonly onChange: (ticket: string) => void;
-  /** Whether another code is on its way; if not, the customer has been told why. */
+  /** Resolves to true when another code is on its way. Otherwise the customer has been told why not. */
   readonly onSendAgain: () => Promise<boolean>;
 }
 
@@ -27,7 +27,7 @@ function describeWait(seconds: number): string {
   return sendTicketCounter.replaceAll('%COUNTER%', () => StringUtils.localizeNumbers(`00:${seconds}`));
 }
 
-/** The code that the bank has sent to a phone, and the way to another one. */
+/** The field for the code that the bank has sent to a phone, and a button that asks for another one. */
 export class TicketFields extends Component<TicketFieldsProps, { readonly canSendAgain: boolean }> {
   override state = { canSendAgain: false };
 
@@ -67,7 +67,7 @@ export class TicketFields extends Component<TicketFieldsProps, { readonly canSen
           maxLength={length}
           isReadonly
         />
-        {/* The last second belongs to the words that a new code can be had. */}
+        {/* The timer runs for one more second, in which the text already says that a new code can be requested. */}
         <CountDownTimer
           ref={this.timer}
           seconds={timeout + 1}

@@ -5,12 +5,14 @@ import { Exceptions } from '#/network/Exceptions';
 import { isRefusal, ServiceCallError } from '#/network/ServiceCallError';
 import { isRoadForgotten } from './RoadSession';
 
-/** A new session is refused by many names. */
+/** Whether the bank no longer knows who the visitor is. In a new session it refuses with various errors. */
 const hasForgotten = (error: unknown): boolean =>
   isRefusal(error, Exceptions.InvalidSessionException, 'incomplete_request_error') ||
   (error instanceof ServiceCallError && isRoadForgotten());
 
-/** Back to the road's first step when the bank has forgotten who is on it. False when it refused for another reason. */
+/**
+ * Returns to the first step when the bank no longer knows who the visitor is. False when it refused for another reason.
+ */
 export function sendBack(screen: BaseScreen, error: unknown, firstStep: ScreenName): boolean {
   if (!hasForgotten(error)) return false;
   screen.navigationPopTo(firstStep);

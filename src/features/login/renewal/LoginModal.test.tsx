@@ -13,10 +13,10 @@ const reset = jest.spyOn(BaseScreen.prototype, 'resetToMobileBankLoginScreen').m
 const pop = jest.spyOn(BaseScreen.prototype, 'navigationPop').mockReturnValue();
 
 test.each([
-  ['his own proof closes the screen', '7', true],
-  ["somebody else's opens nothing of the customer before", '8', false],
-  ['one that names no customer opens nothing either', undefined, false],
-])('%s, and a password is asked for whatever was asked last', async (_name, cif, isWelcome) => {
+  ['the customer himself may go on', '7', true],
+  ['somebody else is logged out', '8', false],
+  ['an answer that names no customer logs out', undefined, false],
+])('a session is renewed by password: %s', async (_name, cif, isWelcome) => {
   logInAs('7');
   session.expire();
   jest.clearAllMocks();
@@ -32,7 +32,7 @@ test.each([
   expect(User.getInstance().cif).toBe(isWelcome ? '7' : undefined);
 });
 
-test('after a one-time password another one is asked for, unless he or his finger gives the password', async () => {
+test('after a login by one-time password, the session is renewed by another one, by password or by finger', async () => {
   jest.clearAllMocks();
   logInAs('7', { kind: 'otp' });
   session.expire();

@@ -21,12 +21,12 @@ const ICONS: Readonly<Record<string, string | undefined>> = {
 const ACTIONS: readonly ActionType[] = ['signup', 'forget'];
 
 interface RisingProps {
-  /** In the list; later ones take longer. */
+  /** The row's position in the list. Later rows take longer to slide in. */
   readonly place: number;
   readonly children: ReactNode;
 }
 
-/** Comes up from below the screen. */
+/** Slides its content in from below the screen. */
 function Rising({ place, children }: RisingProps): ReactNode {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -87,7 +87,7 @@ export class ChooseChannel extends BaseScreen<ChooseChannelProps, { readonly ope
 
   private readonly choose = (channel: Channel, action: ActionType): void => {
     const takesCertificate = getSignUpMethods(action).includes('certificate');
-    // Nobody signs by telephone.
+    // The telephone bank doesn't accept certificates.
     const open = takesCertificate && channel.name !== TELEPHONE_SERVICES ? openMethods : openCardForm;
     open({ action, channel, onlyStaticPin: this.props.onlyStaticPin });
   };
@@ -98,7 +98,7 @@ export class ChooseChannel extends BaseScreen<ChooseChannelProps, { readonly ope
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
           {this.channels.map(
             (channel, place) =>
-              // It has buttons of its own on the login.
+              // The login screen has its own buttons for the mobile bank.
               channel.name !== MOBILE_SERVICES_GPRS && (
                 <Rising key={channel.name} place={place}>
                   <ChannelRow

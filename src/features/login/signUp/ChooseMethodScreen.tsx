@@ -16,7 +16,7 @@ interface ChooseMethodProps {
   readonly onlyStaticPin?: boolean;
 }
 
-/** What to say to somebody who needs something else, and where the button under it leads. */
+/** The notice for somebody who needs something else than he chose, and what its button opens. */
 export interface Advice {
   readonly text: string;
   readonly button: string;
@@ -27,7 +27,7 @@ export interface Advice {
 /** Asks how the customer wants to prove who he is. */
 export abstract class ChooseMethodScreen extends BaseScreen<ChooseMethodProps> {
   protected abstract readonly action: ActionType;
-  /** Whom this road is for, by the bank's word for him. */
+  /** The customer state for which this screen is made, in the bank's words. */
   protected abstract readonly fittingState: string;
   protected abstract describe(method: SignUpMethod): string;
   protected abstract advise(details: StateInquiryDetails): Advice;

@@ -17,7 +17,7 @@ export class ChooseResetPasswordMethod extends ChooseMethodScreen {
       : texts.resetPasswordWithAuthentication;
   }
 
-  /** Either way the next screen asks the bank again, and finds what he lacks. */
+  /** In both cases the next screen asks the bank again what the customer still needs. */
   protected advise({ state }: StateInquiryDetails): Advice {
     const { SIGN_UP, resetPasswordErrorText, inaugurateDepositErrorText, inaugurateDepositTitle } =
       i18n.digitalSigning;

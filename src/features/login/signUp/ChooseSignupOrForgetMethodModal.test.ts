@@ -36,7 +36,7 @@ beforeEach(() => {
   System.getInstance().screenScope = { navigateTo } as unknown as BaseScreen;
 });
 
-test('a single way is taken at once, two are offered', async () => {
+test('a single method opens at once, and two are offered in a menu', async () => {
   offer.mockReturnValue(['card']);
   await choose('forget');
   expect(navigateTo).toHaveBeenCalledWith(
@@ -52,7 +52,7 @@ test.each([
   ['RESET_PASSWORD', { screenName: defineCustomer.signUpCustomer, passProps: { isResetPassword: true } }],
   ['SIGN_UP', { screenName: defineCustomer.signUpCustomer, passProps: { isResetPassword: false } }],
   ['CREATE_CUSTOMER', undefined],
-])('whom the bank finds in state %s goes on accordingly, whatever he chose', async (state, target) => {
+])('the state %s at the bank decides what comes next, whatever the customer chose', async (state, target) => {
   offer.mockReturnValue(['certificate']);
   inquire.mockResolvedValue({ data: { state } });
   await choose('signup');
@@ -60,7 +60,7 @@ test.each([
   else expect(showError.mock.lastCall?.[0]).toMatch(/You have not signup in .* before/);
 });
 
-test('a request that is being worked on is shown, not refused', async () => {
+test('a request that the bank is still processing is shown with its status, not as an error', async () => {
   offer.mockReturnValue(['certificate']);
   const key = 'define_customer_process_in_progress_error';
   inquire.mockRejectedValue(new ServiceCallError({ data: { error: { key } } }));

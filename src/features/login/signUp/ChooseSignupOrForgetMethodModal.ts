@@ -19,7 +19,7 @@ interface ChooseSignupOrForgetMethodModalProps {
 const { MOBILE_SERVICES_GPRS } = AppConstants.CHANNEL_NAMES;
 const { SIGN_UP, RESET_PASSWORD } = AppConstants.DEFINE_CUSTOMER_STATE;
 
-/** Leads to a new login, or to a new password, by the way that the customer chooses. Draws nothing itself. */
+/** Starts a sign-up or a password reset by the method that the customer chooses. Renders nothing itself. */
 export class ChooseSignupOrForgetMethodModal extends BaseComponent<ChooseSignupOrForgetMethodModalProps> {
   private readonly certificate = new CertificateComponent({
     isDefineCustomer: true,

@@ -15,6 +15,6 @@ test.each([
   [{ state: 'SIGN_UP', ...failed }, signUp],
   [{ state: 'INAUGURATE_DEPOSIT', requestState: 'SUCCESSFUL' }, inaugurateDeposit],
   [{}, defineCustomerInformation],
-])('somebody of whom the bank says %j goes on at %s', (details, screenName) => {
+])('the state %j at the bank leads to the screen %s', (details, screenName) => {
   expect(findNextScreen(details).screenName).toBe(screenName);
 });

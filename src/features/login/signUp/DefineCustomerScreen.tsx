@@ -14,16 +14,16 @@ import { inquireState } from './inquireState';
 
 const { MOBILE_SERVICES_GPRS } = AppConstants.CHANNEL_NAMES;
 const screens = ScreensName.defineCustomer;
-/** Lets the screen come in first. */
+/** Wait for the opening animation before checking the certificate, in milliseconds. */
 const CHECK_AFTER = 250;
 
-/** Only a branch can help somebody who wanted to become a customer. */
+/** Whether becoming a customer has failed for a reason that only a branch can solve. */
 const createCustomerHasException = ({ requestState, state, error = '' }: StateInquiryDetails): boolean =>
   requestState === RequestState.FAILED &&
   (state === State.INAUGURATE_DEPOSIT || state === State.CREATE_CUSTOMER) &&
   Object.hasOwn(blockerErrors, error);
 
-/** Where somebody goes on whom the bank has found in this state. */
+/** The next screen for somebody whom the bank has found in this state. */
 export function findNextScreen(details: StateInquiryDetails): ScreenOpening {
   const passProps = { stateInquiryDetailsObject: details };
   const { inaugurateDeposit, channelName } = i18n.digitalSigning;
@@ -49,7 +49,7 @@ export function findNextScreen(details: StateInquiryDetails): ScreenOpening {
     : { screenName: screens.defineCustomerInformation, passProps };
 }
 
-/** The way to become a customer without a visit to a branch. */
+/** The first screen for becoming a customer without a visit to a branch. */
 export class DefineCustomerScreen extends BaseScreen<object, { readonly isEnrolled: boolean }> {
   override state = { isEnrolled: false };
   private readonly certificate = createRef<CertificateComponent>();

@@ -9,11 +9,11 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { ChooseSignupOrForgetMethodModal } from './ChooseSignupOrForgetMethodModal';
 
 interface LoginOrSignupScreenProps {
-  /** Nothing lies beneath. */
+  /** True when there is no screen beneath to go back to. */
   readonly noBackNeed?: boolean;
 }
 
-/** Customers whom this phone doesn't know log in, or make themselves a login. */
+/** Customers whom this phone doesn't know log in or sign up here. */
 export class LoginOrSignupScreen extends BaseScreen<LoginOrSignupScreenProps> {
   private readonly chooser = new ChooseSignupOrForgetMethodModal({ actionType: 'signup' });
 

@@ -27,7 +27,7 @@ export const findBankSignUp = (): BankSignUp | undefined =>
 export const openBankSignUp = ({ name: screenName }: BankSignUp): void =>
   GeneralUtils.getCurrentScreen()?.navigateTo({ screenName });
 
-/** The ways in which a visitor can become a user, as far as the bank and this app offer them. */
+/** The ways to sign up that the bank and this app offer. */
 export function getSignUpActions(): ActionListItem[] {
   const { login } = i18n;
   const bank = getBankName();

@@ -7,7 +7,7 @@ import { PasswordHints, UsernameHints } from '#/ui/basics/FormHints';
 import { PasswordFields, type Passwords } from '#/ui/inputs/PasswordFields';
 
 interface NewUsernameProps {
-  /** Which the bank has on record; it can't be chosen anew. */
+  /** The user name that the bank has on record. It can't be changed here. */
   readonly known?: string;
   readonly username: string;
   readonly onChange: (username: string) => void;
@@ -47,7 +47,7 @@ interface NewPasswordProps {
   readonly passwords: Passwords;
   readonly onChange: (passwords: Passwords) => void;
   readonly labels: Passwords;
-  /** The bank's own for this channel. */
+  /** The bank's minimum length for this channel. */
   readonly minLength?: number;
   readonly isNumeric?: boolean;
 }

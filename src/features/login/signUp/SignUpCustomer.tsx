@@ -26,21 +26,21 @@ interface SignUpCustomerProps {
   readonly stateInquiryDetailsObject: StateInquiryDetails;
   readonly isResetPassword?: boolean;
   readonly selectedChannel: string;
-  /** Says that there is an account already. */
+  /** Shows a note that the bank already knows the customer. */
   readonly userFirstTimeSignUpOrResetPassword?: boolean;
 }
 
 interface State {
   readonly username: string;
   readonly passwords: Passwords;
-  /** The other channel gets the same credentials. */
+  /** True when the other channel (mobile bank or internet bank) gets the same credentials. */
   readonly channelStatus?: boolean;
   readonly totalCommissionAmount: number;
 }
 
 const { MOBILE_SERVICES_GPRS, INTERNET_BANK, TELEPHONE_SERVICES } = AppConstants.CHANNEL_NAMES;
 
-/** A login, or a new password, for who shows by his certificate who he is. */
+/** A sign-up, or a new password, for a customer who proves by his certificate who he is. */
 export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
   override state: State = {
     username: '',
@@ -50,7 +50,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
   private readonly lock = createRef<PageLock>();
 
   override componentDidMount(): void {
-    // He may be logged in by his sign-up.
+    // The sign-up may log the customer in, so load the home screen's code now.
     fetchHome();
     if (this.props.stateInquiryDetailsObject.commissionRequired) void this.getCommissions();
   }
@@ -67,7 +67,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     return this.props.selectedChannel === TELEPHONE_SERVICES;
   }
 
-  /** The one that the bank knows, or his choice. */
+  /** The user name that the bank has on record, or the one that the customer has typed. */
   private get username(): string {
     return this.props.stateInquiryDetailsObject.username || this.state.username.trim();
   }
@@ -98,7 +98,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
     else void this.lock.current?.carryOut(this.writeOrder);
   };
 
-  /** Without a word about channels the bank takes the mobile bank's. */
+  /** If the list is empty, the bank assumes the mobile bank. */
   private getAffectedChannels(): readonly { readonly name: string }[] {
     const { selectedChannel: name } = this.props;
     const { channelStatus } = this.state;
@@ -125,7 +125,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
   private async finish(customer: SignedUp): Promise<void> {
     const login = { username: this.username, password: this.state.passwords.newPassword };
-    // Other channels have nothing on this phone.
+    // The phone stores nothing for logins to other channels.
     const isForMobile = this.props.selectedChannel === MOBILE_SERVICES_GPRS || this.state.channelStatus;
     const isIn = await this.veil(
       async () => {

@@ -8,7 +8,7 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getBankName } from '#/utils/text/bankName';
 
-/** What the bank takes for it, if anything. */
+/** The bank's fee for the sign-up or the new password, if there is one. */
 export function CommissionNote({ amount }: { readonly amount: number }): ReactNode {
   if (amount <= 0) return null;
   const { resetPasswordTitle, resetPasswordOrSignUpCommissionInfo } = i18n.digitalSigning;
@@ -24,7 +24,7 @@ export function CommissionNote({ amount }: { readonly amount: number }): ReactNo
   );
 }
 
-/** For whoever wanted to become a customer, and is one. */
+/** Tells somebody who wanted to become a customer that he already is one. */
 export function KnownNote({ isResetPassword }: { readonly isResetPassword?: boolean }): ReactNode {
   const { userEnrollmentResetPasswordText, userEnrollmentSignUpText } = i18n.digitalSigning;
   const text = isResetPassword ? userEnrollmentResetPasswordText : userEnrollmentSignUpText;

@@ -27,7 +27,7 @@ const StateNotice = ({ sheet, text, button, isGood }: StateNoticeProps): ReactNo
   </Sheet>
 );
 
-/** True when he takes the offer. */
+/** Shows the notice. True when the customer accepts what it offers. */
 export const tellOfState = async (notice: Omit<StateNoticeProps, 'sheet'>): Promise<boolean> =>
   (await openSheet(StateNotice, notice).answer) === true;
 

@@ -7,12 +7,12 @@ type Wish = Pick<Request, 'defineCustomerInaugurateDeposit' | 'activateSms' | 'i
 
 const NOTHING_MORE: Wish = { defineCustomerInaugurateDeposit: {}, activateSms: {}, issueCard: {} };
 
-/** What the bank wants for serving somebody by his certificate, and for what he wishes besides. */
+/** Asks for the bank's fees for serving a customer by his certificate, and for the extras that he wishes. */
 export async function askCommissions(
   { state }: StateInquiryDetails,
   wish: Wish = NOTHING_MORE,
 ): Promise<Commissions> {
-  // Without it the bank names its usual commissions.
+  // Without the holder's phone number the bank names its usual fees.
   const holder = await DigitalSigningUtils.getUser().catch(() => null);
   const authenticate = { rawData: holder?.phoneNumber };
   return (await Services.getDefineCustomerCommissions({ customerState: state, authenticate, ...wish })).data;

@@ -6,11 +6,11 @@ import type { Doubt } from '#/security/payment/Order';
 
 const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop(true);
 
-/** Tells what has become of the login or the new password; then the road is over. */
+/** Shows whether the sign-up or the new password has succeeded, then returns to where the customer started. */
 export const endSignUp = (...outcome: Parameters<typeof showOutcome>): void =>
   void showOutcome(...outcome).then(returnToStart);
 
-/** The bank may not have said whether the password is set, nor whose the session is now. */
+/** For an order without an answer: the password may be set, and the session may be the customer's by now. */
 export const inDoubt = () => ({
   trace: { text: i18n.login.unknownIfPasswordSet },
   onUnknown({ text }: Doubt): void {

@@ -25,8 +25,8 @@ function explain(error: unknown): void {
 }
 
 /**
- * Asks the bank, in the name of the certificate's holder, what he still lacks. Without an answer he has been told
- * why, or sees the request that is being worked on.
+ * Asks the bank what the certificate's holder still needs. If there is no answer, the customer has been told why, or
+ * sees the request that the bank is still processing.
  */
 export async function inquireState(): Promise<StateInquiryDetails | undefined> {
   const signed = await signAsHolder(SignServiceNames.getCustomerStateInquiryDetail);

@@ -21,12 +21,12 @@ export function nameChannel(channel: string): string {
 interface RoadStart {
   readonly action: ActionType;
   readonly channel: Channel;
-  /** Lets the card's second PIN come by SMS; see `Road`. */
+  /** Whether the card's second PIN may come by SMS; see `Road`. */
   readonly onlyStaticPin?: boolean;
   readonly title?: string;
 }
 
-/** The road in the customer's words; the one that he is on, unless another is named. */
+/** The title for a sign-up or a password reset, by default for the one that is under way. */
 export const modeOf = (action = System.getInstance().mobileBankSignupOrResetPass): string =>
   action === 'signup' ? i18n.login.signUp : i18n.login.forgetPassword;
 
@@ -38,7 +38,7 @@ export function noteChoice(action: ActionType, channel: Channel): void {
   system.selectedChannelTitle = channel.title;
 }
 
-/** To the proof by national code and card. */
+/** Opens the sign-up or password reset by national code and card number. */
 export function openCardForm({ action, channel, onlyStaticPin, title }: RoadStart): void {
   noteChoice(action, channel);
   GeneralUtils.getCurrentScreen()?.navigateTo({
@@ -48,7 +48,7 @@ export function openCardForm({ action, channel, onlyStaticPin, title }: RoadStar
   });
 }
 
-/** Lets the customer choose how he proves who he is, where this app knows another way than by card. */
+/** Lets the customer choose how he proves who he is, for apps that accept more than a card. */
 export function openMethods(start: RoadStart): void {
   const { action, channel, onlyStaticPin } = start;
   const screenName = action === 'signup' ? chooseSignUpMethod : chooseResetPasswordMethod;
@@ -63,7 +63,7 @@ export function openMethods(start: RoadStart): void {
   });
 }
 
-/** Where customers of the bank begin who want a login, or a new password, in templates V1 and V2. */
+/** Starts a sign-up or a password reset for the mobile bank in templates V1 and V2. */
 export function openMobileBankRoad(action: ActionType): void {
   const { registerOTPpermission, forgetPasswordOTPpermission, digitalSigning } =
     System.getInstance().mivoServerConfigs;
@@ -75,7 +75,7 @@ export function openMobileBankRoad(action: ActionType): void {
   });
 }
 
-/** A login for the internet bank, or for the telephone. */
+/** Whether the bank also offers logins for the internet bank or the telephone bank. */
 export const hasOtherChannels = (): boolean =>
   System.getInstance().mivoServerConfigs.signUpAvailableChannels.some(
     ({ name }) => name !== MOBILE_SERVICES_GPRS,

@@ -9,7 +9,7 @@ jest.mock('#/platform/credentials');
 jest.mock('#/platform/secureStore');
 jest.spyOn(GeneralUtils, 'appIsMobileBank').mockReturnValue(true);
 
-test('the bell before the login leads nobody to the messages of whose phone it was', async () => {
+test('when somebody else signs up on this phone, the bell for the previous owner’s messages disappears', async () => {
   const hasBell = () => screen.queryByLabelText('Messages') !== null;
   await takePhone({ cif: '7', nationalCode: '1234567891' });
   await storage.set('push_permission', 'true');

@@ -7,21 +7,24 @@ import type { Credentials } from '#/platform/credentials';
 import { enter, initConfig } from '#/utils/customer/loginHelpers';
 import { takePhone } from '#/utils/customer/phoneOwner';
 
-/** Whom the bank has given a login or a new password. */
+/** The customer to whom the bank has given a login or a new password. */
 export type SignedUp = Readonly<Partial<Record<'cif' | 'nationalCode', string>>> & {
   readonly isLoggedIn?: boolean;
 };
 
-/** The login screens look for the finger's login anew once they are in sight. */
+/**
+ * How long to wait before telling the login screens that the login by finger has changed, in milliseconds. Only a
+ * screen in view can react.
+ */
 const BIOMETRIC_NEWS = 1000;
 
-/** The phone is his, though he still has to log in: what it keeps for the customer before goes. */
+/** Makes the customer the owner of this phone, though he still has to log in. Data of the previous owner is deleted. */
 export async function keepAsOwner(customer: SignedUp, login: Credentials): Promise<void> {
   await takePhone(customer, login);
   setTimeout(() => publish([AppConstants.OBSERVER_TOPICS.BIOMETRIC_CHANGE_STATE]), BIOMETRIC_NEWS);
 }
 
-/** True when he can go on without a login, because the bank has made the session his already. */
+/** Enters without a login if the bank has already logged the customer in. False when he must log in himself. */
 export async function enterAtOnce(customer: SignedUp, { username, password }: Credentials): Promise<boolean> {
   if (customer.isLoggedIn !== true) return false;
   if (!session.begin({ way: { kind: 'usernamePassword', username }, cif: customer.cif })) return false;
@@ -29,7 +32,7 @@ export async function enterAtOnce(customer: SignedUp, { username, password }: Cr
   try {
     await initConfig();
   } catch {
-    // He can still log in by himself.
+    // The customer can still log in by himself.
     void logOut();
     return false;
   }

@@ -9,7 +9,7 @@ interface PasswordFieldProps {
   readonly ref?: Ref<CustomTextInput>;
   readonly password: string;
   readonly placeholder: string;
-  /** Phones offer the code of the last message, and not the stored password. */
+  /** True for a one-time password. The phone then suggests the code from the last message, not the stored password. */
   readonly isOneTime: boolean;
   readonly required?: boolean;
   readonly onChange: (password: string) => void;
@@ -51,7 +51,7 @@ interface CredentialFieldsProps {
   readonly onSubmit: () => void;
 }
 
-/** User name and password, as every layout asks for them. */
+/** The fields for user name and password in every layout. */
 export function CredentialFields(props: CredentialFieldsProps): ReactNode {
   const { inputs, placeholders, isOneTime, onChange, onSubmit } = props;
   const passwordInput = useRef<CustomTextInput>(null);

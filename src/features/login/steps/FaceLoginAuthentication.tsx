@@ -13,15 +13,15 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface FaceLoginAuthenticationProps {
   readonly nationalCode: string;
-  /** The second value says that a face has proven it. */
+  /** `isFaceLogin` says that the customer has proven by his face who he is. */
   readonly onFaceLoginAuthenticationCompleted: (nationalCode: string, isFaceLogin: true) => void;
-  /** The screen was left without a proof. */
+  /** Called when the customer leaves the screen without a proof. */
   readonly onGivenUp?: () => void;
-  /** True when the opener has ended the login after this failure, and said why. */
+  /** True when the opener has ended the login because of this error, and has told the customer. */
   readonly endsFor?: (error: unknown) => boolean;
-  /** The opener goes on where this screen was opened, so it closes first. */
+  /** True when this screen must close before the opener goes on, since the opener's screen is beneath it. */
   readonly fromLoginModal?: boolean;
-  /** The scan is wanted itself; no login is under way. */
+  /** True when the scan is for activating one-time passwords, and not for a login. */
   readonly fromOtpActivation?: boolean;
   readonly loginByChannel?: boolean;
 }
@@ -29,7 +29,7 @@ interface FaceLoginAuthenticationProps {
 /** The customer proves by his face who he is. */
 export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationProps> {
   private readonly loader = createRef<ScreenLoader>();
-  /** From the press of the button to the result of the scan. */
+  /** Set from the press of the button until the result of the scan. */
   private stopListening?: () => void;
   private endErrand?: () => void;
   private isProven = false;
@@ -74,7 +74,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
     } else if (is_authenticated && token) {
       void this.doLoginWithFaceAuthentication(token);
       if (OtpUtils.activationWithLumoraAuthentication()) {
-        // Only spares a second scan later.
+        // The stored token only saves the customer a second scan, so a failure does no harm.
         const { LUMORA_AUTHENTICATION_TOKEN } = AppConstants.KEY_STORE_ITEMS;
         KeyStoreUtils.set(LUMORA_AUTHENTICATION_TOKEN, token).catch(() => undefined);
       }
@@ -89,7 +89,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
     const complete = () => onFaceLoginAuthenticationCompleted(nationalCode, true);
     this.loader.current?.setLoading(true);
     if (fromOtpActivation) {
-      // The activation that follows takes the screen over.
+      // The activation that follows leaves this screen, so the loader stays on.
       complete();
       return;
     }

@@ -7,7 +7,7 @@ import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** The way out for whom no SMS reaches. */
+/** Offers a face scan to customers who can't receive an SMS. */
 export const FaceLoginOffer = ({ onPress }: { readonly onPress: () => void }): ReactNode => (
   <View style={styles.row}>
     <CustomText kind="note" quiet>

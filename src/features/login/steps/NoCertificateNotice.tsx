@@ -11,7 +11,7 @@ import { stepStyles } from './stepStyles';
 interface NoCertificateNoticeProps {
   readonly onFaceLogin: () => void;
   readonly onCancel: () => void;
-  /** What to do instead, where certificates can't be had after the login. */
+  /** Replaces the text that refers the customer to the menu for certificates, where there is no such menu. */
   readonly advice?: string;
 }
 

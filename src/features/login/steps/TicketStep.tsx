@@ -12,9 +12,9 @@ export interface TicketStepProps {
   readonly state: LoginState;
   readonly submitTitle: string;
   readonly onFaceLogin?: () => void;
-  /** In place of the button while the bank is asked. */
+  /** Shown in place of the button while a request is running. */
   readonly loader?: ReactNode;
-  /** Of the login that is renewed. */
+  /** The channel of the login that is being renewed. */
   readonly channel?: string;
   readonly suggestOtpActivation?: boolean;
 }
@@ -37,7 +37,7 @@ export function TicketStep(props: TicketStepProps): ReactNode {
 
   useEffect(() => {
     if (!isProven) void input.current?.sendTicketIfOtpIsNotEnable();
-    // Once for each way in which the code comes.
+    // Runs again only when the code comes another way: by SMS instead of from the generator.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [needsSms]);
 

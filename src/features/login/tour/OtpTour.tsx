@@ -12,9 +12,9 @@ import { Tones } from '#/ui/styles/tones';
 import { veil } from '#/ui/styles/veil';
 import { TourItemContainer } from './TourItemContainer';
 
-/** A copy of the top row's button, where the real one is, and what it is good for. */
+/** Explains the button for one-time passwords. A copy of the button covers the real one in the top row. */
 export function OtpTour({ onSubmit }: { readonly onSubmit: () => void }): ReactNode {
-  // White on the bare green would be hard to read.
+  // The button's white text would be hard to read on plain green.
   const backgroundColor = veil(Colors.notificationAndDialog.success, 0.4);
   return (
     <>

@@ -15,7 +15,7 @@ const takeTurn = jest.spyOn(turns, 'takeOtpTourTurn').mockResolvedValue(true);
 
 beforeEach(() => jest.useFakeTimers());
 
-test('the tour takes no press that is meant for the login, and waits until the customer is back from there', async () => {
+test('the tour waits a moment before it covers the login, and never starts while another screen is in front', async () => {
   const { rerender } = render(login(true));
   await wait(900);
   rerender(login(false));
@@ -28,7 +28,7 @@ test('the tour takes no press that is meant for the login, and waits until the c
   expect(screen.getByLabelText(i18n.general.close)).toBeTruthy();
 });
 
-test('who has begun to type sees the tour at another start', async () => {
+test('a customer who has begun to type sees the tour at a later start', async () => {
   takeTurn.mockClear();
   render(login(true));
   jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);

@@ -3,10 +3,10 @@ import { useIsInFront } from '#/platform/navigation/Front';
 import { isTyping } from '#/platform/typing';
 import { takeOtpTourTurn } from './takeOtpTourTurn';
 
-/** Who knows what he wants has begun with it by then, in milliseconds. */
+/** How long to wait before the tour, in milliseconds. A customer who wants to log in has begun to type by then. */
 const CALM = 1000;
 
-/** Nearly every start shows no tour, so its code comes only with one. */
+/** Loads the tour's code only when the tour is shown, since nearly every start shows none. */
 export function OtpTourOffer(): ReactNode {
   const [Tour, setTour] = useState<ComponentType<{ autoShow?: boolean }>>();
   const isInFront = useIsInFront();
@@ -16,12 +16,12 @@ export function OtpTourOffer(): ReactNode {
     let isShown = true;
     const offer = async () => {
       isAsked.current = true;
-      // Whoever fills in the login has no time for it.
+      // Don't interrupt a customer who is filling in the login.
       if (isTyping() || !(await takeOtpTourTurn())) return;
       const { OtpTourSection } = await import('./OtpTourSection');
       if (isShown) setTour(() => OtpTourSection);
     };
-    // A login goes well without a tour.
+    // If the tour can't be loaded, the login still works.
     const timer = setTimeout(() => void offer().catch(() => undefined), CALM);
     return () => {
       isShown = false;

@@ -7,12 +7,12 @@ import { Surface } from '#/ui/styles/Surface';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface TourItemContainerProps {
-  /** From the end edge of the screen. */
+  /** Distance from the end edge of the screen. */
   readonly end: number;
   readonly children: ReactNode;
 }
 
-/** A speech bubble that comes down to what it speaks of. */
+/** A speech bubble that slides in below the button that it explains. */
 export function TourItemContainer({ end, children }: TourItemContainerProps): ReactNode {
   const [entrance] = useState(() => new Animated.Value(0));
   const [translateY] = useState(() => entrance.interpolate({ inputRange: [0, 1], outputRange: [-25, 0] }));

@@ -34,7 +34,7 @@ export class TourView extends Component<TourViewProps, { readonly render: boolea
     if (SessionManager.isLogin() && !SessionManager.isTemporary()) return;
     storage.set(AppConstants.ASYNC_STORAGE_KEYS.TOURS[this.props.tourName], 'true').catch(() => undefined);
     this.setState({ render: true });
-    // The screen beneath would leave the app.
+    // Without this listener, the back button would close the app from the screen beneath.
     this.stopListening ??= Navigation.onBackPress(() => {
       this.hide();
       return true;

@@ -6,8 +6,8 @@ const { APP_OPENED_ONCE, OTP, TOURS } = AppConstants.ASYNC_STORAGE_KEYS;
 const COUNT = TOURS.DISPLAY_COUNT.OTP;
 
 /**
- * Whether this start shows the tour to the generator, which then counts as shown: never the first start, and
- * as often as the bank wants, until a generator is active.
+ * Whether this start shows the tour of the one-time passwords; if so, it is counted. The first start never shows it.
+ * Later starts do, as often as the bank wants, until a generator is active.
  */
 export async function takeOtpTourTurn(): Promise<boolean> {
   const { internalOtpEnabled, tourConfigs } = System.getInstance().mivoServerConfigs;

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { LoginButtons } from './LoginButtons';
 
-test('what the bank offers newcomers takes its place at once, not while somebody already presses "Login"', async () => {
+test('the button for new customers appears at once, so that a press on "Login" does not miss', async () => {
   const buttons = { enableBiometricLoginButton: false, isOnNight: false } as const;
   const [onLoginButtonPress, onBiometricButtonPress] = [jest.fn(), jest.fn()];
   const row = { ...buttons, onLoginButtonPress, onBiometricButtonPress };

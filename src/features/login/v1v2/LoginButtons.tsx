@@ -12,16 +12,16 @@ import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { type BankSignUp, openBankSignUp } from '../signUp/MobileBankOrBankSignUpModal';
 
 interface LoginButtonsProps {
-  /** What makes a visitor a customer of the bank. */
+  /** The menu entry by which a visitor becomes a customer, if the bank offers it. */
   readonly bankSignUp?: BankSignUp;
   readonly enableBiometricLoginButton: boolean;
-  /** They stand on a dark picture, whatever the display. */
+  /** True when the buttons stand on a dark picture, also in the light display. */
   readonly isOnNight: boolean;
   readonly onLoginButtonPress: () => void;
   readonly onBiometricButtonPress: () => void;
 }
 
-/** The ways in: by password, by finger or face, and for newcomers. */
+/** The buttons to log in by password, by finger or face, and to become a customer. */
 export function LoginButtons(props: LoginButtonsProps): ReactNode {
   const { bankSignUp, enableBiometricLoginButton, isOnNight, onLoginButtonPress, onBiometricButtonPress } =
     props;
@@ -32,7 +32,8 @@ export function LoginButtons(props: LoginButtonsProps): ReactNode {
     void checkCustomerAlreadyExist().then((isKnown) => setFirstLogin(!isKnown));
   }, []);
 
-  // The buttons take their new places at once: a press on one that still faded out would end beside it.
+  // When the buttons change, all take their new places at once and fade in. If an old button faded out first, a press
+  // on another would miss it.
   useLayoutEffect(() => {
     opacity.setValue(0);
     Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver }).start();

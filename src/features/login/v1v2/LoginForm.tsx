@@ -25,16 +25,16 @@ import { getSignUpActions } from '../signUp/MobileBankOrBankSignUpModal';
 import { stepStyles } from '../steps/stepStyles';
 import { TicketStep } from '../steps/TicketStep';
 
-/** What the form closes with; closed by the customer, it ends the login. */
+/** Why the form has closed. If the customer closes it, there is no answer and the login ends. */
 type LoginFormAnswer = 'goesOn' | 'signUp' | 'resetPassword';
 
 interface LoginFormProps extends SheetProps<LoginFormAnswer> {
   readonly login: Login;
   readonly state: LoginState;
-  /** As typed last. */
+  /** The user name that was typed last. */
   readonly username: string;
   readonly onUsernameChange: (username: string) => void;
-  /** With another one the password is gone. */
+  /** A new key mounts the form anew, which empties the password. */
   readonly formKey: number;
 }
 
@@ -129,7 +129,7 @@ function BiometricOffer({ login }: { readonly login: Login }): ReactNode {
 function renderStep(props: LoginFormProps): ReactNode {
   const { sheet, login, state } = props;
   const openFaceLogin = () => {
-    // The scan has a screen of its own, which this sheet would cover.
+    // The face scan has its own screen, which this sheet would cover.
     if (!state.isProven) sheet.close('goesOn');
     login.openFaceLogin();
   };
@@ -143,7 +143,7 @@ function renderStep(props: LoginFormProps): ReactNode {
   );
 }
 
-/** The login of templates V1 and V2, each step in place of the last. Only its cross closes it. */
+/** The login of templates V1 and V2, a sheet that shows one step at a time. Only its close button closes it. */
 const LoginForm = (props: LoginFormProps): ReactNode => (
   <Sheet
     sheet={props.sheet}

@@ -11,11 +11,11 @@ const bringMessage = jest.spyOn(PushNotificationManager, 'interactOnQuitState').
 jest.spyOn(PushNotificationManager, 'requestPermission').mockResolvedValue(undefined as never);
 
 test.each([
-  ['opens by itself for who has just set his password', false, 0, 1],
-  ['waits for the sheet that led here', false, CLOSING_TIME, 1],
-  ['stays away from who is on another page by the time the bank answers', true, 0, 0],
-  ['stays away from who has opened something else by then', false, 10_000, 0],
-])('the form %s', async (_, isBehind, coveredFor, opened) => {
+  ['opens by itself after the customer has set a new password', false, 0, 1],
+  ['waits until the sheet before it has closed', false, CLOSING_TIME, 1],
+  ['stays closed if another screen is in front by the time the bank answers', true, 0, 0],
+  ['stays closed if something else covers the screen by then', false, 10_000, 0],
+])('the login form %s', async (_, isBehind, coveredFor, opened) => {
   let answer = () => {};
   jest
     .spyOn(configuration, 'loadConfiguration')
@@ -31,7 +31,7 @@ test.each([
     </HostContext>,
   );
   expect(open).not.toHaveBeenCalled();
-  // Whoever came by a message reads it, also with a bank that never answers.
+  // The push message that opened the app is shown even if the bank never answers.
   expect(bringMessage).toHaveBeenCalled();
   await act(async () => answer());
   await act(async () => new Promise((resolve) => setTimeout(resolve, CLOSING_TIME + 100)));

@@ -15,22 +15,23 @@ import { TopRow, TURN } from './TopRow';
 export interface LoginTemplateProps {
   /** The buttons that lead to the login. */
   readonly children: ReactNode;
-  /** The bank's configuration didn't come. */
+  /** Why the bank's configuration couldn't be loaded. */
   readonly problem?: string;
   readonly tryAgainMethod: () => void;
 }
 
 const ROW_HEIGHT = 100;
-/** Under the last services, so that they can be scrolled above the buttons. */
+/** Space below the last services, so that they can be scrolled above the login buttons. */
 const FOOT = 150;
 
-/** The bank's services, and the login over them. */
+/** The bank's services, with the login buttons in front of them. */
 export function LoginTemplateV1({ children, problem, tryAgainMethod }: LoginTemplateProps): ReactNode {
   const [scrollValue] = useState(() => new Animated.Value(0));
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scrollValue } } }], { useNativeDriver }),
   );
-  // Where the status bar is low, the tiles end beneath the row.
+  // The services begin where the background picture ends. The picture also lies behind the status bar, whose height
+  // varies.
   const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const paddingTop = Math.max(0, Constants.homeScreenBackgroundHeight - top - ROW_HEIGHT);
   return (
@@ -60,7 +61,7 @@ export function LoginTemplateV1({ children, problem, tryAgainMethod }: LoginTemp
 
 const styles = themedStyles(() => ({
   wall: { width: '100%', height: Constants.homeScreenBackgroundHeight },
-  // Where it can be scrolled at all, it can until the row has turned over.
+  // High enough to be scrolled until the top row has changed from the date to the logo.
   page: { minHeight: Constants.screenHeight - ROW_HEIGHT + TURN, paddingBottom: FOOT },
   foot: {
     position: 'absolute',

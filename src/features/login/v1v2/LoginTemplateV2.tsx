@@ -74,18 +74,18 @@ function LinkButtons({ isPair, children }: LinkButtonsProps): ReactNode {
 }
 
 interface LoginTemplateV2Props extends LoginTemplateProps {
-  /** The bank's configuration is there, and with it what the links lead to. */
+  /** True once the bank's configuration is loaded. Only then is it known where the links lead. */
   readonly hasLinks: boolean;
 }
 
-/** A picture with the bank's welcome; its services are one press away. */
+/** A picture with the bank's welcome. A link opens the services in a sheet. */
 export function LoginTemplateV2({ children, hasLinks, tryAgainMethod }: LoginTemplateV2Props): ReactNode {
   const [scrollValue] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(0));
   const fadeIn = () => Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver }).start();
   const { loginTitle, loginDescription, signUp } = i18n.login;
   const canSignUp = getSignUpActions().length > 0;
-  // While nobody knows them, their sheet says so.
+  // Also true while the services are unknown: their sheet then says so.
   const hasServices = useLoginMenus()?.length !== 0;
   return (
     <View style={styles.screen}>
@@ -138,10 +138,12 @@ export function LoginTemplateV2({ children, hasLinks, tryAgainMethod }: LoginTem
   );
 }
 
-/** The quiet part of the picture, in which the welcome stands, is low on small phones. */
+/**
+ * Space above the welcome text, which must fit into the plain part of the picture. On small phones that part is low.
+ */
 const ABOVE_WELCOME = Math.min(60, Math.max(0, Constants.screenHeight * 0.35 - 185));
 
-/** The picture ends in the night, whatever the display. */
+/** For text at the lower end of the picture, which is dark in both displays. */
 const ON_NIGHT = '#FFFFFF';
 
 const styles = themedStyles(() => ({

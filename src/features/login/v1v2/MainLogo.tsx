@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 
-/** The bank's name, above everything that it offers; goes as the page is scrolled. */
+/** The bank's large logo above the services. It fades out as the page is scrolled. */
 export const MainLogo = memo(function MainLogo({
   scrollValue,
 }: {

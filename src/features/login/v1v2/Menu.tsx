@@ -16,16 +16,16 @@ import { openEntry } from '../mobileUser/openEntry';
 import { useLoginMenus } from './useLoginMenus';
 
 interface MenuProps {
-  /** Why the services that aren't known yet don't come. */
+  /** Why the services couldn't be loaded. */
   readonly problem?: string;
   readonly onTryAgainPress: () => void;
-  /** Before a service opens. */
+  /** Called before a service opens. */
   readonly onLeave?: () => void;
 }
 
 function Cell({ item, onPress }: { readonly item: ServerMenuItem; readonly onPress: () => void }): ReactNode {
   const size = System.getInstance().themeConfig.menuIconVersion === 'V1' ? 40 : 30;
-  // A newer bank's icon that this app can't draw is better missing than wrong.
+  // Show no icon when this version of the app doesn't have the one that the bank names.
   const hasIcon = Icons.menuIcons[item.icon ?? ''] !== undefined;
   return (
     <Pressable
@@ -47,7 +47,7 @@ function Cell({ item, onPress }: { readonly item: ServerMenuItem; readonly onPre
 export function Menu({ problem, onTryAgainPress, onLeave }: MenuProps): ReactNode {
   const items = useLoginMenus();
   if (!items) {
-    // Until the bank has answered, the page's own loader lies over it.
+    // Until the bank has answered, the screen's own loader covers this empty area.
     return (
       <View style={styles.waiting}>
         {problem && <ErrorMessage message={problem} onTrayAgainPress={onTryAgainPress} />}

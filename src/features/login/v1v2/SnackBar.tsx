@@ -15,7 +15,7 @@ interface SnackBarProps {
 
 interface State {
   readonly text?: string;
-  /** Hidden things must not be found by keyboards and screen readers. */
+  /** A hidden bar isn't rendered, so that keyboards and screen readers can't reach it. */
   readonly isVisible: boolean;
 }
 

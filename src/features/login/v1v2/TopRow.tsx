@@ -15,18 +15,18 @@ import { TopActions } from '../../start/TopActions';
 import { turnOver } from '../../start/turnOver';
 
 interface TopRowProps {
-  /** How far the page beneath is scrolled: today's date makes way for the bank's logo. */
+  /** How far the page is scrolled. On scrolling, today's date gives way to the bank's logo. */
   readonly scrollValue: Animated.Value;
-  /** Takes the picture behind the row away with the date. */
+  /** Hides the picture behind the row as the page is scrolled. */
   readonly useTopRowGradient?: boolean;
 }
 
-/** How far the page is scrolled when the row shows the logo. */
+/** How far the page must be scrolled for the row to show the logo, in points. */
 export const TURN = 50;
-/** What the bell and the settings take of the row, and the button of the generator with them. */
+/** The width of the row's buttons: bell and settings, and with the generator's button. */
 const ACTIONS = 88;
 const WITH_GENERATOR = 170;
-/** Rather two lines than a date that nobody can read. */
+/** The date's smallest font size. A date that is still too long takes two lines. */
 const SMALLEST = 11;
 
 export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps): ReactNode {
@@ -69,7 +69,7 @@ export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps):
 }
 
 const styles = themedStyles(() => ({
-  // Over the status bar too, and down to where the tiles end.
+  // Covers the status bar too, and the whole background picture.
   veil: {
     position: 'absolute',
     top: -100,

@@ -5,7 +5,7 @@ import { System } from '#/app/System';
 import { AppConstants, MenuUtils } from '#/kit/utils';
 import { listenToTopics } from '#/utils/events/topicBus';
 
-/** Nothing until the phone has heard of any. */
+/** The services for visitors. Undefined until the bank has sent its first list. */
 export function readLoginMenus(): ServerMenuItem[] | undefined {
   const { loginMenuList, customersPermissions } = System.getInstance().mivoServerConfigs;
   const isStored = loginMenuList.length > 0 && customersPermissions.length > 0;
@@ -14,8 +14,8 @@ export function readLoginMenus(): ServerMenuItem[] | undefined {
 }
 
 /**
- * The services before a login: those of the last start until the bank has sent today's, and nothing before
- * either. They stay as they are while a login already changes what may be done.
+ * The services for visitors: those of the last start until the bank has sent today's. Undefined if there are none yet.
+ * The list doesn't change while a login is already changing the permissions.
  */
 export function useLoginMenus(): ServerMenuItem[] | undefined {
   const [items, setItems] = useState(readLoginMenus);

@@ -18,7 +18,10 @@ interface BiometricLoginButtonProps {
   readonly onSubmit: Authenticate;
 }
 
-/** Logs in with what only the customer's finger or face gives out; shown where that is switched on. */
+/**
+ * Logs in with the password that the phone gives out for the customer's finger or face. Shown only where that is
+ * switched on.
+ */
 export class BiometricLoginButton extends BaseComponent<
   BiometricLoginButtonProps,
   { readonly isShown: boolean }
@@ -28,7 +31,8 @@ export class BiometricLoginButton extends BaseComponent<
   private stopListening?: () => void;
 
   override componentDidMount(): void {
-    // After too many wrong fingers the sensor is away until the phone was unlocked by its code.
+    // After too many wrong fingers, the phone blocks its sensor until it is unlocked by its code. So check again when
+    // the app returns to the front.
     this.stopListening = onAppStateChange((state) => state === 'active' && void this.refresh());
     this.subscribe([DEACTIVATE_BIOMETRIC], this.deactivate);
     this.subscribe([BIOMETRIC_CHANGE_STATE], () => void this.refresh());
@@ -42,7 +46,7 @@ export class BiometricLoginButton extends BaseComponent<
   }
 
   private async refresh(): Promise<boolean> {
-    // Fails where nothing is stored.
+    // Rejects when no credentials are stored.
     const isEligible = await BiometricsUtils.isEligibleLoginWithBiometric().catch(() => false);
     const isShown = isEligible && !this.isClosed;
     this.setState({ isShown });
@@ -51,7 +55,7 @@ export class BiometricLoginButton extends BaseComponent<
 
   private async mayAskAtOnce(): Promise<boolean> {
     const { showBiometricPopup } = this.context as LoginOperations;
-    // A face would be read before its owner knows what for.
+    // Phones scan a face without asking, so wait until the customer presses the button.
     const isFace = BiometricInfo.getInstance().isFaceID;
     return (await showBiometricPopup) && !isFace && !GeneralUtils.getUpdateInfo()?.forceUpdate;
   }

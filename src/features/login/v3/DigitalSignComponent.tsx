@@ -10,7 +10,7 @@ import { NoCertificateNotice } from '../steps/NoCertificateNotice';
 import type { LoginStep } from '../process/Login';
 import { stepStyles } from '../steps/stepStyles';
 
-/** The phone signs the login, without a question where all is well. */
+/** Shown while the phone signs the login, and when it can't. */
 export function DigitalSignComponent({ step }: { readonly step: LoginStep }): ReactNode {
   const { navigateLoginWithFaceAuthentication, resetLoginStep } = useContext(LoginComponentContext);
   if (step === 'noCertificate') {

@@ -45,10 +45,10 @@ beforeEach(async () => {
   prove.mockResolvedValue({});
 });
 
-test('no login is sent while the last one-time code still counts as used', async () => {
+test('no login is sent until there is a new one-time code', async () => {
   await storage.setMany([
     ['lastOtpUsageTime', String(Date.now() - 10_000)],
-    // A busy machine may draw the first form for a minute.
+    // Long enough for a slow machine, which may take a minute to render the form.
     ['lastOtpRemainTime', '600'],
   ]);
   await logIn();
@@ -61,14 +61,14 @@ test.each([
   [{ remainingDayToExpirePassword: 3 }, undefined],
   [{ remainingDayToExpirePassword: 0 }, { onlyPasswordNeedToChange: true }],
   [{ forceChangeUsernameInFirstLogin: true, remainingDayToExpirePassword: 0 }, {}],
-])('the customer %j is led on', async (data, passProps) => {
+])('the answer %j to a login decides which screen opens', async (data, passProps) => {
   signIn.mockResolvedValue(answer(data));
   await logIn();
   expect(resetToHomeScreen).toHaveBeenCalledTimes(passProps ? 0 : 1);
   if (passProps) expect(navigateTo.mock.lastCall[0].passProps ?? {}).toMatchObject(passProps);
 });
 
-test("a refused code of the phone's own generator leaves the way by SMS open", async () => {
+test("after a refused code of the phone's own generator, the customer can get one by SMS", async () => {
   jest.spyOn(OtpUtils, 'isInternalOtpEnabled').mockReturnValue(true);
   jest.spyOn(OtpUtils, 'isModernOtpActive').mockResolvedValue(true);
   jest.spyOn(OtpUtils, 'getNewOtp').mockResolvedValue('12345');
@@ -90,7 +90,7 @@ test('a login that cannot be completed ends its session', async () => {
   expect(resetToHomeScreen).not.toHaveBeenCalled();
 });
 
-test('who goes back while his code is on its way stays out', async () => {
+test('a customer who goes back while his code is being checked is not logged in', async () => {
   signIn.mockResolvedValue(answer({ constraints: ['ticket'] }));
   let accept = () => undefined as void;
   prove.mockReturnValue(new Promise<void>((resolve) => (accept = resolve)));

@@ -11,17 +11,17 @@ interface LoginComponentProps {
   readonly showBiometricPopup?: Promise<boolean>;
 }
 
-/** Shows the login of template V3, each step in place of the last. */
+/** The login of template V3, which shows one step at a time. */
 export class LoginComponent extends BaseComponent<LoginComponentProps, LoginState> {
   override state = START;
-  /** Fetched when the bank asks for a second factor, and again by the next login when it was out of reach. */
+  /** Loaded when the bank asks for a second factor. If that fails, the next login tries again. */
   private readonly TwoFactorStep = lazy(async () => ({
     default: (await import('./TwoFactorStep')).TwoFactorStep,
   }));
   private readonly userPassStep = createRef<UserPassStepHandle>();
   private readonly login = new StepwiseLogin({
     show: (state) => {
-      // The last step stays until the next one is there.
+      // Keep the current step on screen until the next one has loaded.
       if (state.step === this.state.step) this.setState(state);
       else startTransition(() => this.setState(state));
     },
@@ -37,7 +37,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
 
   abandon = (): void => this.login.abandon();
 
-  /** For when the screen is left, to come back to or not. */
+  /** Empties the password when the customer leaves the screen, since somebody else may come back to it. */
   forgetPassword = (): void => this.userPassStep.current?.clearPassword();
 
   handleStepOrExitApp = (): void => {
@@ -73,7 +73,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
     return (
       <LoginComponentContext.Provider value={this.operations}>
         <Suspense>{this.renderStep()}</Suspense>
-        {/* A step that signs says so itself, and may ask which certificate to take. */}
+        {/* The signing step has its own loader, and may ask which certificate to use. */}
         <ScreenLoader loading={isLoading && step !== 'signing'} />
       </LoginComponentContext.Provider>
     );

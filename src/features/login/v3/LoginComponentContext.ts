@@ -8,7 +8,7 @@ export type Authenticate = (
   isBiometric?: boolean,
 ) => void;
 
-/** What the steps of a login ask of the login itself. */
+/** What the steps of a login can ask the login to do. */
 export interface LoginOperations {
   readonly navigateToForgetPassword: () => void;
   readonly navigateLoginWithFaceAuthentication: () => void;

@@ -13,20 +13,20 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { LoginComponent } from './LoginComponent';
 import { OtpTourOffer } from '../tour/OtpTourOffer';
 
-/** How much of the tiling stays free above the panel: less on small phones, which must show the whole form. */
+/** How much of the background pattern stays visible above the panel. Small phones show less, to fit the whole form. */
 const FREE_HEIGHT = Math.min(265, Math.max(20, Constants.screenHeight - 520));
-/** With less than that, only slivers of it would show beside the panel. */
+/** With less height than this, the pattern is left out: only slivers of it would show beside the panel. */
 const LEAST_FREE_HEIGHT = 100;
 
 interface LoginScreen2Props {
-  /** False after a logout: finger or face are then asked for only when the customer wants it. */
+  /** Whether the app may ask for finger or face at once. False after a logout. */
   readonly showBiometricPopup?: boolean;
 }
 
-/** Where every road to a login ends in builds of login template V3. */
+/** The login screen in builds with login template V3. */
 export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScreen2Props, S> {
   private readonly login = createRef<LoginComponent>();
-  /** Whoever came by a message reads that first. */
+  /** False if a push message has opened the app, since the customer reads that first. */
   private readonly showBiometricPopup = PushNotificationManager.interactOnQuitState().then(
     (hasMessage) => !hasMessage && (this.props.showBiometricPopup ?? true),
   );
@@ -46,11 +46,11 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
     else this.exitApp();
   }
 
-  /** What is typed would stay beneath the other screen, for whoever comes back. */
+  /** Empties the password before another screen opens. It would stay in the field for whoever comes back. */
   override navigateTo(opening: ScreenOpening): void {
     const { current: login } = this.login;
     login?.forgetPassword();
-    // The generator logs in for itself, and the bank knows one login at a time.
+    // The generator has its own login, and the bank accepts only one at a time.
     if (opening.screenName === ScreensName.otp.loginScreen) login?.abandon();
     super.navigateTo(opening);
   }
@@ -59,7 +59,7 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
     return <LoginComponent ref={this.login} showBiometricPopup={this.showBiometricPopup} />;
   }
 
-  /** What lies over the whole screen. */
+  /** Drawn over the whole screen. */
   protected renderOver(): ReactNode {
     return <OtpTourOffer />;
   }

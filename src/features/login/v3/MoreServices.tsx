@@ -34,7 +34,7 @@ const describeOtherChannels = (): ActionListItem => ({
   onPress: openOtherChannels,
 });
 
-/** Of the line; the rest is for what stands between and behind them. */
+/** The share of the row's width that texts may take; gaps take the rest. */
 const TEXTS_PART = 0.75;
 
 /** What the bank does for people who haven't logged in. */
@@ -44,7 +44,7 @@ export function MoreServices(): ReactNode {
   );
   if (!first) return null;
   const title = resolveMenuTitle(first.title);
-  // With large letters each has a line of its own.
+  // With large letters, each of the two links has its own line.
   const isStacked = !fitsLine(title + i18n.login2.moreService, 13, TEXTS_PART);
   const actionList = [...others.map(describeEntry), ...(hasOtherChannels() ? [describeOtherChannels()] : [])];
   return (
@@ -84,8 +84,8 @@ const styles = themedStyles(() => ({
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
   },
-  // Larger than the text, for fingers, without pushing anything away.
   stacked: { flexDirection: 'column', gap: 24 },
+  // Fingers need a larger area than the text. The negative margin keeps the row as low as without it.
   touch: { minHeight: 44, marginVertical: -12, justifyContent: 'center' },
   link: { color: CustomerColors.primaryShade },
   divider: { width: 1, height: 12, backgroundColor: Tones.quiet },

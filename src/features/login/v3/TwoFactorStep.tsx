@@ -13,7 +13,7 @@ interface TwoFactorStepProps {
   readonly state: LoginState;
 }
 
-/** Takes the second factor that the bank wants of a login. */
+/** The step for the second factor that the bank demands. */
 export function TwoFactorStep({ login, state }: TwoFactorStepProps): ReactNode {
   const { resetLoginStep } = useContext(LoginComponentContext);
   if (state.step !== 'ticket') return <DigitalSignComponent step={state.step} />;

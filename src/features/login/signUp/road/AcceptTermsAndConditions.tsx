@@ -15,7 +15,7 @@ interface AcceptTermsAndConditionsProps extends RoadProps {
   readonly agreement: string;
 }
 
-/** Its letters are measured in those of the browser, so that they grow with them. */
+/** Font sizes are in rem, so that they grow with the font size set in the browser. */
 const toPage = (agreement: string): string => {
   const [direction, digits] = GeneralUtils.isRtl() ? ['rtl', 'persian'] : ['ltr', 'decimal'];
   return `<!DOCTYPE html>
@@ -36,7 +36,7 @@ ol { padding-inline-start: 25px; list-style-type: ${digits}; }
 </html>`;
 };
 
-/** The bank's terms. Who agrees gets a code on his phone. */
+/** The bank's terms. A customer who agrees gets a code by SMS. */
 export class AcceptTermsAndConditions extends BaseScreen<AcceptTermsAndConditionsProps> {
   private readonly confirm = async (): Promise<void> => {
     const { road } = this.props;

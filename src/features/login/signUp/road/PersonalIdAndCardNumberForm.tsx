@@ -20,7 +20,7 @@ interface State {
   readonly identity: Identity;
 }
 
-/** Whoever wants a login or a new password says who he is. Proofs follow: neither number is a secret. */
+/** The first step of a sign-up or a password reset. Neither number is a secret, so the next steps ask for proof. */
 export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStaticPin'>, State> {
   override state: State = { identity: NO_IDENTITY };
 
@@ -51,7 +51,7 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     );
   };
 
-  /** Opens the session of the road. */
+  /** Opens a session for these numbers, and asks whether the customer has a login for the chosen channel. */
   private readonly identify = async (): Promise<Road> => {
     const { identity } = this.state;
     const { mobileNumber = '' } = await this.session.open(identity);
@@ -65,7 +65,9 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     };
   };
 
-  /** Who has a password needs no other login, and who has none can't have forgotten it. */
+  /**
+   * Whether the customer's choice fits: who has a password needs no sign-up, and who has none can't have forgotten it.
+   */
   private async isOnRightRoad({ channelInfo }: Road): Promise<boolean> {
     const hasPassword = channelInfo.isPasswordAvailable === true;
     if (hasPassword !== isSignUp()) return true;

@@ -9,7 +9,7 @@ interface RoadStepProps extends Omit<ProofStepProps, 'steps' | 'buttons'> {
   readonly onPress: () => void;
 }
 
-/** A step to a new login or a new password, by `APP_STEPS.SIGNUP_RESET_PASSWORD`, with the way out. */
+/** One step of a sign-up or a password reset (see `APP_STEPS.SIGNUP_RESET_PASSWORD`), with a button to cancel. */
 export function RoadStep({ screen, action, onPress, ...step }: RoadStepProps): ReactNode {
   const { userInfo, ticketConfirm, finalInfo, cancel } = i18n.general;
   return (

@@ -41,12 +41,12 @@ export class SignUpAndPasswordForm extends BaseScreen<SignUpAndPasswordProps, St
     FlagSecureModule.set();
   }
 
-  /** Keyboards add a blank to a name that they have completed. */
+  /** Keyboards add a space after a name that they have completed. */
   private get username(): string {
     return this.state.username.trim();
   }
 
-  /** What a name may look like, the bank decides for each channel. */
+  /** Only checks that there is a user name. Its format differs from channel to channel, so the bank checks that. */
   private get lacksName(): boolean {
     return !this.props.road.channelInfo.isPasswordAvailable && !this.username;
   }

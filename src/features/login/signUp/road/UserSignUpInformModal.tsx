@@ -7,11 +7,14 @@ import { modeOf } from '../roads';
 
 interface UserSignUpInformModalProps extends SheetProps<'goOn' | 'leave'> {
   readonly title: string;
-  /** With places for the bank, the channel and what is to be done. */
+  /** A text with placeholders for the bank, the channel and the action. */
   readonly userSignUpInformActionNote: string;
 }
 
-/** Tells the customer that he needs the other road, which has been chosen for him already. */
+/**
+ * Tells the customer that he needs a sign-up instead of a new password, or the other way round. The app has already
+ * switched to it.
+ */
 function UserSignUpInformModal({
   sheet,
   title,

@@ -10,7 +10,7 @@ import { RoadStep } from './RoadStep';
 
 const { OTP, APP_STEPS } = AppConstants;
 
-/** The customer shows that the card is in his hands. */
+/** The customer proves that he holds the card. */
 export class ValidateCardForm extends BaseScreen<RoadProps> {
   private readonly fields = createRef<CardFields>();
 

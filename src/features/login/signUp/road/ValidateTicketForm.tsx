@@ -11,10 +11,13 @@ interface State {
   readonly ticketNumber: string;
 }
 
-/** The customer shows that he has the phone whose number the bank knows. */
+/** The customer proves by a code that he has the phone whose number the bank knows. */
 export class ValidateTicketForm extends BaseScreen<RoadProps, State> {
   override state: State = { ticketNumber: '' };
-  /** The bank takes a code once, and whoever comes back from the next step still sees it here. */
+  /**
+   * The code that the bank has accepted. It accepts each code once, so the code isn't sent again when the customer
+   * comes back from the next step.
+   */
   private acceptedTicket?: string;
 
   private readonly validate = async (): Promise<void> => {

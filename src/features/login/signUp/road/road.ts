@@ -15,23 +15,23 @@ export interface ChannelInfo {
   readonly username?: string;
 }
 
-/** What the bank and the customer have said so far. */
+/** What is known so far about the customer who signs up or resets his password. */
 export interface Road {
   readonly nationalCode: string;
   readonly panNumber: string;
   readonly userMobileNumber: string;
   readonly channelInfo: ChannelInfo;
   readonly ticketType: 'SIGNUP' | 'RESET_STATIC_PASSWORD';
-  /** True lets the card's second PIN come by SMS; the bank's own name for it says the opposite. */
+  /** Whether the card's second PIN may come by SMS. The name is the bank's own, and says the opposite. */
   readonly onlyStaticPin?: boolean;
 }
 
-/** What each step hands on to the next. */
+/** Properties that each step passes to the next. */
 export interface RoadProps {
   readonly road: Road;
 }
 
-/** Otherwise a forgotten password is replaced. */
+/** True for a sign-up, false for a password reset. */
 export const isSignUp = (): boolean => System.getInstance().mobileBankSignupOrResetPass === 'signup';
 
 export function openStep(screen: BaseScreen, step: ScreenChoice): void {
@@ -39,7 +39,7 @@ export function openStep(screen: BaseScreen, step: ScreenChoice): void {
   screen.navigateTo({ ...step, title });
 }
 
-/** Whichever channel the login is for: the code belongs to this one. */
+/** The code always belongs to the mobile bank, whichever channel the login is for. */
 export const serviceInfoOf = ({ ticketType: type }: Road) => ({
   source: { type: 'CHANNEL', value: MOBILE_SERVICES_GPRS },
   type,
@@ -48,7 +48,7 @@ export const serviceInfoOf = ({ ticketType: type }: Road) => ({
 export const sendTicket = (road: Road) =>
   Services.generateCheckedTicket({ serviceInfo: serviceInfoOf(road) });
 
-/** Says why the bank didn't do it. When it has forgotten the customer, he proves once more who he is. */
+/** Tells the customer why the bank refused. If it no longer knows who he is, he returns to the first step. */
 export function tellRefusal(
   screen: BaseScreen,
   error: unknown,
