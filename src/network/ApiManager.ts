@@ -7,7 +7,7 @@ import { sessionCookie } from './services/request';
 import { SessionLessApiManager } from './SessionLessApiManager';
 
 export class ApiManager {
-  /** Sends a mapped request in the session of the customer. */
+  /** Sends an entry of `ApiMapping` with the cookie of the current session. */
   static call<Data>(
     entry: ApiEntry,
     body: object,
@@ -26,6 +26,6 @@ export const api = <Answer = unknown>(entry: ApiEntry) =>
 export const apiOnce = <Answer = unknown>(entry: ApiEntry) =>
   new Request<Answer>((body = {}) => ApiManager.call(entry, body, {}, 'afterLogin'));
 
-/** For operations that can't be taken back. */
+/** Creates the form of a `Command`, for operations that can't be taken back. */
 export const command = (kind: CommandKind, entry: ApiEntry) =>
   new CommandForm(kind, (body, repetition) => ApiManager.call(entry, body, {}, repetition));

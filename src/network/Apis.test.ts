@@ -24,7 +24,7 @@ function sent(): unknown[] {
   return [method, path, payload, headers()];
 }
 
-/** Operation, method, path; "*" sends the caller's record, "{}" an empty one. */
+/** Each row: operation, method, path. "*" means that the caller's record is sent, "{}" an empty one. */
 const PLAIN = `
   login.signin.loginWithFaceAuthentication POST login/signin/loginWithFaceAuthentication *
   otp.proposeOneTimePassword POST otp/proposeOneTimePassword *
@@ -140,7 +140,7 @@ test.each(rows)('%s sends %s %s', async (name = '', method, path, payload) => {
 
 const body = () => JSON.parse(JSON.stringify(post.mock.calls[0][1]));
 
-test("a card's first PIN goes to the service asked for, and the record can be sent again", async () => {
+test('the service type chooses the address of a card’s first PIN, and the caller’s record stays unchanged', async () => {
   const request = { serviceType: 'UNBLOCK_CARD', pan: '1', pin: '2', cvv2: '3' } as const;
   await Apis.card.cardFirstPinPreview(request);
   await Apis.card.cardFirstPin(request).carryOut();
@@ -149,7 +149,7 @@ test("a card's first PIN goes to the service asked for, and the record can be se
   expect(request.serviceType).toBe('UNBLOCK_CARD');
 });
 
-test('a new customer brings only what his step and his card need', async () => {
+test('the request for a new customer has only the fields that his step and his card need', async () => {
   const wish = {
     rawData: '0912',
     signature: 's',
@@ -175,19 +175,19 @@ test('a new customer brings only what his step and his card need', async () => {
   expect(body()).toMatchObject({ createCustomer: { jobCode: '1' }, cardInfo: { pan: '6219' } });
 });
 
-test('documents are asked for from the last thirty days unless the filter says otherwise', async () => {
+test('documents to sign are requested for the last thirty days unless the filter has other dates', async () => {
   await Apis.kartabl.getSignableKartablList({ title: 't', toDate: 5 });
   const { fromDate, ...rest } = body();
   expect(rest).toEqual({ title: 't', toDate: 5 });
   expect((Date.now() - Date.parse(fromDate)) / 86_400_000).toBeCloseTo(30, 0);
 });
 
-test('SMS packages belong to the customer who is logged in', async () => {
+test('SMS packages are ordered for the customer who is logged in', async () => {
   await Apis.notification.activatePacket({ packetId: 1, contactCode: 'another' } as never).carryOut();
   expect(body()).toEqual({ packetId: 1, contactType: 'CUSTOMER', contactCode: '77' });
 });
 
-test('gift-card pictures follow the bank: deleted ones go, new ones come last', async () => {
+test('a sync of gift-card pictures drops those that the bank has deleted and adds new ones at the end', async () => {
   const picture = (imageId: string, file = 'old') => ({ imageId, file });
   post.mockResolvedValue({
     ...answer,
@@ -198,7 +198,7 @@ test('gift-card pictures follow the bank: deleted ones go, new ones come last', 
   expect(held).toHaveLength(2);
 });
 
-test('a login of this layer carries the session before it and is never sent again', async () => {
+test('LoginApi.login sends the cookie of the open session and is never repeated', async () => {
   await LoginApi.login({ username: 'user', password: 'secret' });
   const body = { username: 'user', password: 'secret', type: 'usernamePassword' };
   expect(sent()).toEqual(['POST', 'login/signin', body, headers]);

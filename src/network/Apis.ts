@@ -19,7 +19,7 @@ import { PolpayApi } from './apis/PolpayApi';
 import { ReportApi } from './apis/ReportApi';
 import { TransferApi } from './apis/TransferApi';
 
-/** The way from the screens to the domain APIs. */
+/** All domain APIs, as screens use them. */
 export const Apis = {
   login: { signin: { loginWithFaceAuthentication: LoginApi.faceAuthenticationLogin } },
   otp: {

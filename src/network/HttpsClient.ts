@@ -3,7 +3,7 @@ import type { ServerResponse } from './ServerResponse';
 
 export type Headers = Readonly<Record<string, string>>;
 
-/** The transport's way to the bank; `payload` is the body's JSON text. */
+/** Sends requests to the bank; `payload` is the JSON text of the body. */
 export interface HttpsClient {
   get(
     address: string,
@@ -19,10 +19,10 @@ export interface HttpsClient {
   ): Promise<ServerResponse>;
 }
 
-/** What a client's operations fail with. */
+/** What the methods of an `HttpsClient` reject with. */
 export class ClientFailure {
   constructor(
-    /** The bank's refusal; without an answer the pinning client's message, "timeout" among others. */
+    /** The bank's refusal. If no answer came, `SslPinning` puts its error message here, such as "timeout". */
     readonly response?: ServerResponse | string,
     /** Why no answer came. */
     readonly cause?: unknown,
@@ -44,14 +44,14 @@ export const toResponse = ({ status, headers, cookies }: HttpAnswer, data: unkno
   headers: cookies.length > 0 ? { ...headers, 'set-cookie': cookies } : headers,
 });
 
-/** The query of an address. Its names and values are encoded here and nowhere else. */
+/** Builds the query string of an address. Names and values are encoded here and nowhere else. */
 function toQuery(params: object = {}): string {
   const pairs = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
   if (pairs.length === 0) return '';
   return `?${pairs.map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}&`).join('')}`;
 }
 
-/** A client that sends all its requests by `exchange`. */
+/** Creates a client that sends all its requests with `exchange`. */
 export const createClient = (exchange: (request: HttpRequest) => Promise<ServerResponse>): HttpsClient => ({
   get: (address, params, headers, timeout) =>
     exchange({ method: 'GET', url: address + toQuery(params), headers, timeout }),

@@ -58,7 +58,7 @@ const keyOf = (call: Promise<unknown>) =>
     () => 'ok',
     (error) => error.response.data.error.key,
   );
-/** "pending" when the call has no result after everything else is done. */
+/** The outcome of a call, or "pending" if the call is still waiting after 150 ms. */
 const soon = (call: Promise<unknown>) =>
   Promise.race([keyOf(call), new Promise((resolve) => setTimeout(() => resolve('pending'), 150))]);
 
@@ -66,7 +66,7 @@ const arrive = async (count: number): Promise<void> => {
   while (requests.length < count) await new Promise((resolve) => setTimeout(resolve, 5));
 };
 
-/** An answer that comes when it is told to. */
+/** An answer that the server holds back until `release` is called. */
 function later(answer: Answer) {
   let release = () => undefined as void;
   const answered = new Promise<Answer>((resolve) => (release = () => resolve(answer)));
@@ -106,7 +106,7 @@ beforeEach(() => {
 
 const logIn = (cif: string, cookie: string) => logInAs(cif, { cookie });
 
-test('sends ASCII digits, encodes a query once, and tells who asks', async () => {
+test('requests have ASCII digits, a query that is encoded once, and headers that describe the phone', async () => {
   answers = { 'card/info': () => ({}), 'card/list': () => ({}) };
   await Networking.get('card/info', { phone: '+۹۸ ٩&', none: undefined }, { Cookie: 'a=1' });
   await Networking.post('card/list', { amount: '۱۲٣' });
@@ -156,14 +156,14 @@ test('equal requests share one answer, but never across customers', async () => 
   logIn('B', 'b=1');
   answers = { 'card/list': () => ({ body: { of: 'B' } }) };
   expect((await Networking.post('card/list', { n: 1 })).data).toEqual({ of: 'B' });
-  // What A has asked for must not reach the caches, which are B's by now.
+  // The caches belong to customer B by now, so the answers to A's requests must not reach them.
   first.release();
   unreadable.release();
   expect(await Promise.all([one, two, three].map(keyOf))).toEqual(Array(3).fill('session_expire_error'));
   expect(Networking.ONGOING_REQUEST).toHaveLength(0);
 });
 
-test('what was asked before an order answers nobody who asks after it', async () => {
+test('a request after an order doesn’t share the answer to an equal request before it', async () => {
   const before = later({ body: { balance: 5 } });
   answers = { 'card/list': before.answer, pay: () => ({ status: 400, body: { error: { key: 'x' } } }) };
   const first = Networking.post('card/list');
@@ -177,10 +177,10 @@ test('what was asked before an order answers nobody who asks after it', async ()
 
 test.each([
   ['a refusal', { status: 400, body: { error: { key: 'deposit_error' } } }, 'wifi', 'deposit_error'],
-  ['a refusal that is called a success', { body: { error: { key: 'x' } } }, 'wifi', 'x'],
+  ['a refusal with a success status', { body: { error: { key: 'x' } } }, 'wifi', 'x'],
   ['a refusal read offline', { status: 400, body: { error: { key: 'x' } } }, 'unknown', 'noConnection'],
   ['an error page', { status: 502, body: '<html>' }, 'wifi', 'general_unknown'],
-  ['an answer that is nothing', { body: 'null' }, 'wifi', 'general_unknown'],
+  ['an answer without content', { body: 'null' }, 'wifi', 'general_unknown'],
   ['a demanded update', { body: { update: { forceUpdate: true } } }, 'wifi', 'force_update_error'],
 ])('%s fails the call', async (_name, answer, type, key) => {
   jest.mocked(getConnection).mockResolvedValue({ connected: true, type });
@@ -189,16 +189,16 @@ test.each([
   expect(await keyOf(Networking.get('deposit/list'))).toBe(key);
 });
 
-test('what the bank tells of an earlier error is an answer', async () => {
+test('an answer whose "error" is a plain text counts as success', async () => {
   answers = { state: () => ({ body: { error: 'CustomerAgeLimitException' } }) };
   expect(await keyOf(Networking.post('state'))).toBe('ok');
 });
 
 test.each([
-  ['a question is asked again', 'always', 'ok'],
-  ['what would do harm twice is not', 'afterLogin', 'duplicate_request_error'],
+  ['a read is sent again', 'always', 'ok'],
+  ['a request that would do harm twice is not', 'afterLogin', 'duplicate_request_error'],
   ['an order is not', () => true, 'duplicate_request_error'],
-] as const)('the bank refuses what the device has repeated: %s', async (_name, repetition, outcome) => {
+] as const)('when the bank refuses a request as a duplicate, %s', async (_name, repetition, outcome) => {
   const ids = new Set<unknown>();
   const take = ({ headers }: Request): Answer => {
     ids.add(headers['x-request-id']);
@@ -210,21 +210,21 @@ test.each([
   expect(await keyOf(Networking.get('list', {}, {}, repetition))).toBe(outcome);
 });
 
-test('offline sends nothing; a silent bank is no answer', async () => {
+test('nothing is sent offline, and an unreachable bank gives an unknown error', async () => {
   jest.mocked(getConnection).mockResolvedValueOnce({ connected: false, type: 'none' });
   expect(await keyOf(Networking.post('card/list'))).toBe('noConnection');
   expect(requests).toHaveLength(0);
   const { serverUrl } = system;
   system.serverUrl = 'http://127.0.0.1:1/';
   expect(await keyOf(Networking.post('card/list'))).toBe('general_unknown');
-  // The network went away after the call had started.
+  // The network is lost after the call has started.
   page.onLine = false;
   expect(await keyOf(Networking.post('card/list'))).toBe('noConnection');
   page.onLine = true;
   system.serverUrl = serverUrl;
 });
 
-test('the pinning client names a time-out, the plain one has no answer', async () => {
+test('after a time-out the pinning client rejects with "timeout", the plain client without a response', async () => {
   const late = later({});
   answers = { late: late.answer };
   const address = `${system.serverUrl}/late`;
@@ -233,14 +233,17 @@ test('the pinning client names a time-out, the plain one has no answer', async (
   late.release();
 });
 
-test.each([SslPinning, PlainClient])('a page of somebody on the way is no answer (%#)', async (client) => {
-  answers = { list: () => ({ body: '<html></html>' }) };
-  await expect(client.get(`${system.serverUrl}/list`, undefined, {}, 1000)).rejects.toMatchObject({
-    response: { status: 200, data: {} },
-  });
-});
+test.each([SslPinning, PlainClient])(
+  'an HTML page, such as a hotel network’s, counts as a failure (%#)',
+  async (client) => {
+    answers = { list: () => ({ body: '<html></html>' }) };
+    await expect(client.get(`${system.serverUrl}/list`, undefined, {}, 1000)).rejects.toMatchObject({
+      response: { status: 200, data: {} },
+    });
+  },
+);
 
-test('a rejected one-time password is announced once, to whoever has entered it', async () => {
+test('a rejected one-time password is published once, and listeners can check whether it was theirs', async () => {
   answers = { pay: () => ({ status: 400, body: { error: { key: 'otp_authentication_error' } } }) };
   const heard: unknown[] = [];
   const subscription = listenToTopics<(proof: string) => boolean>(
@@ -310,7 +313,7 @@ describe('an expired session after login', () => {
     sessionRecovery.finish();
   };
 
-  test('asks for one login, after which everything goes on; another only when the first is over', async () => {
+  test('asks for a single login, then repeats the waiting requests; a later expiry asks for another login', async () => {
     answers = { list: () => EXPIRED };
     logIn('A', 'a=1');
     const calls = [call('a'), call('b')];
@@ -328,13 +331,13 @@ describe('an expired session after login', () => {
     expect(await late.catch(isNobodysNews)).toBe(true);
   });
 
-  test('asks again when the login closes without a new session, and nothing goes on', async () => {
+  test('opens the login page again if it closes without a new session, and requests go on waiting', async () => {
     answers = { list: () => EXPIRED };
     logIn('A', 'a=1');
     const waiting = call();
     await soon(waiting);
     sessionRecovery.finish();
-    // A login without its second factor is none.
+    // A login that lacks its second factor doesn't renew the session.
     logInAs('A', { cookie: 'a=2', isProven: false });
     sessionRecovery.finish();
     expect([await soon(waiting), sessionRecovery.isAskingForLogin()]).toEqual(['pending', true]);
@@ -344,9 +347,9 @@ describe('an expired session after login', () => {
   });
 
   test.each([
-    ['is handed on after it', renew, 'ok'],
-    ['is nobody’s after a logout', () => SessionManager.clearData(), 'session_expire_error'],
-  ])('what the bank answers while the login is asked for %s', async (_, end, outcome) => {
+    ['is delivered after the login', renew, 'ok'],
+    ['fails after a logout', () => SessionManager.clearData(), 'session_expire_error'],
+  ])('an answer that arrives while the customer is asked to log in %s', async (_, end, outcome) => {
     const slow = later({});
     answers = { slow: slow.answer, list: () => EXPIRED, ticket: () => ({}) };
     logIn('A', 'a=1');
@@ -356,15 +359,15 @@ describe('an expired session after login', () => {
     const interrupted = call();
     await asked;
     slow.release();
-    // What the login itself asks for is answered meanwhile.
+    // Requests of the login page itself are answered in the meantime.
     expect([await soon(late), await keyOf(Networking.post('ticket'))]).toEqual(['pending', 'ok']);
     end();
     expect(await late).toBe(outcome);
-    // Otherwise the next case would share the answer to this request.
+    // If this request were still under way, the next case would share its answer.
     await interrupted;
   });
 
-  test('tells the calls of a sheet at once, which the login closes, but not the customer, who sees it', async () => {
+  test('fails requests from a sheet at once, since the login closes the sheet, and shows the customer no error', async () => {
     answers = { list: () => EXPIRED };
     logIn('A', 'a=1');
     system.appModal = 1;
@@ -375,7 +378,7 @@ describe('an expired session after login', () => {
     expect(logins()).toHaveLength(1);
   });
 
-  test('during a second factor asks for no login, and is forgotten with that login', async () => {
+  test('asks for no new login while the second factor is missing, and doesn’t affect the next customer', async () => {
     answers = { list: () => EXPIRED };
     logInAs('A', { cookie: 'a=1', isProven: false });
     const proof = Networking.post('list');
@@ -388,7 +391,7 @@ describe('an expired session after login', () => {
     expect(logins()).toHaveLength(1);
   });
 
-  test('heard of while the new login waits for its second factor waits for that as well', async () => {
+  test('that is noticed while the new login lacks its second factor waits for that factor too', async () => {
     const slow = later(EXPIRED);
     answers = { slow: slow.answer, list: () => EXPIRED };
     logIn('A', 'a=1');
@@ -405,7 +408,7 @@ describe('an expired session after login', () => {
     expect(await Promise.all([first, late])).toEqual(['ok', 'ok']);
   });
 
-  test('heard of after a new login sends the call again without another; after logout nothing', async () => {
+  test('that is noticed after a new login repeats the request without another login, and after a logout does nothing', async () => {
     const late = [later(EXPIRED), later(EXPIRED)] as const;
     logIn('A', 'a=1');
     answers = { list: late[0].answer };

@@ -10,7 +10,8 @@ async function exchange(request: HttpRequest): Promise<ServerResponse> {
   try {
     if (answer.body && !isSealed(answer)) data = JSON.parse(answer.body);
   } catch {
-    // What is no JSON comes from somebody on the way, such as a hotel's network: lists would be taken for empty.
+    // An answer that isn't JSON doesn't come from the bank but, for example, from a hotel's network. It must fail, or
+    // lists would look empty.
     throw new ClientFailure(toResponse(answer, {}));
   }
   const response = toResponse(answer, data);
@@ -18,5 +19,5 @@ async function exchange(request: HttpRequest): Promise<ServerResponse> {
   return response;
 }
 
-/** Talks to any server that the system trusts. */
+/** Talks to any server whose certificate the system trusts. */
 export const PlainClient = createClient(exchange);

@@ -1,10 +1,10 @@
 export interface ResponseHeaders {
   readonly 'set-cookie'?: readonly string[];
-  /** Headers by lower-case names. */
+  /** Values by header name, in lower case. */
   readonly [name: string]: string | readonly string[] | undefined;
 }
 
-/** What a successful call completes with. */
+/** What a successful call resolves with. */
 export interface ServerResponse<Data = unknown> {
   readonly data: Data;
   readonly status: number;

@@ -6,7 +6,7 @@ export interface ServerError {
   /** One of `Exceptions`, or a key made on the device: see `DeviceErrors`. */
   readonly key: string;
   readonly message?: string;
-  /** A finer reason than the key. */
+  /** Says more precisely than `key` why the bank refused. */
   readonly reason?: string;
   /** `nextValidStepTime` says when the step may be tried again. */
   readonly params?: { readonly nextValidStepTime?: number; readonly [name: string]: unknown };
@@ -18,13 +18,13 @@ export const DeviceErrors = {
   NO_CONNECTION: 'noConnection',
   GENERAL_UNKNOWN: 'general_unknown',
   FORCE_UPDATE: 'force_update_error',
-  /** What was to be kept at the bank may have been kept. */
+  /** No answer came to a request that saves something at the bank, so it may have been saved or not. */
   UNKNOWN_IF_KEPT: 'unknownIfKept',
 } as const;
 
 export interface FailedResponse {
   readonly data: { readonly error: ServerError; readonly update?: UpdateInfo };
-  /** Only when the server answered. */
+  /** Missing if the server hasn't answered. */
   readonly status?: number;
   readonly headers?: ResponseHeaders;
 }
@@ -45,11 +45,13 @@ export class ServiceCallError extends Error {
 export const isRefusal = (error: unknown, ...keys: readonly string[]): boolean =>
   error instanceof ServiceCallError && keys.includes(error.message);
 
-/** Whether the server has answered, whatever it has said. */
+/** Whether a failed call got an answer from the server at all. */
 export const isAnswered = (error: unknown): boolean =>
   error instanceof ServiceCallError && error.response.status !== undefined;
 
-/** The answer to an earlier removal may have got lost: what the bank no longer knows is gone. */
+/**
+ * Treats "not found" as success of a removal: an earlier try may have removed the record, and only its answer got lost.
+ */
 export async function acceptGone<Answer>(removal: Promise<Answer>): Promise<Answer | undefined> {
   try {
     return await removal;

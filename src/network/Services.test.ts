@@ -22,7 +22,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-/** What went to the transport, without the members that JSON drops. */
+/** The request that reached the transport layer, without undefined fields, which JSON drops. */
 function sent() {
   const [method, call] = get.mock.calls[0] ? ['GET', get.mock.calls[0]] : ['POST', post.mock.calls[0]];
   const [path, payload, headers] = call as unknown[];
@@ -33,7 +33,7 @@ function sent() {
   };
 }
 
-/** What can't be taken back is written out first. */
+/** Calls an operation. One that can't be taken back only returns a `Command`, which is then carried out. */
 async function run(name: string, args: readonly unknown[]): Promise<void> {
   const result = await operations[name]?.(...args);
   if (result instanceof Command) await result.carryOut();
@@ -167,7 +167,9 @@ const service = { paymentServiceId: 3, inputParameters: [], mobile: '0912', emai
 
 const filter = { depositNumber: '1', fromDate: 1, filterTransactionAction: 'ALL', order: 'ASC' };
 
-/** Operation, its own arguments, request and payload: whatever isn't a plain copy of fields. */
+/**
+ * Operations that send more than a plain copy of the caller's fields. Each row: operation, arguments, request, payload.
+ */
 const BUILT: readonly [string, unknown[], string, unknown][] = [
   [
     'passwordStrength',
@@ -495,25 +497,25 @@ test.each(BUILT)('%s %j sends %s', async (name, args, request, payload) => {
 });
 
 describe('a login', () => {
-  test('sends no cookie and notes its kind', async () => {
+  test('sends no cookie and stores its login type', async () => {
     await Services.login('user', 'secret');
     expect(sent()).toMatchObject({ request: 'POST login/signin', headers: {} });
     expect(sent().payload).toEqual({ username: 'user', password: 'secret', type: 'usernamePassword' });
     expect(User.getInstance().loginType).toBe('usernamePassword');
   });
 
-  test('by card names card and national code', async () => {
+  test('by card sends the card number and the national code', async () => {
     await Services.login('001', '6219', 'panWithNationalCode', 'card');
     expect(sent().payload).toEqual({ nationalCode: '001', pan: '6219', type: 'panWithNationalCode' });
   });
 
-  test('opens no session over the one of a customer', async () => {
+  test('opens no anonymous session while a customer is logged in', async () => {
     expect(await Services.cardLogin()).toBe(true);
     expect(get).not.toHaveBeenCalled();
   });
 });
 
-test('the owner of a destination is asked for in the name of a card of the customer', async () => {
+test('the request for the owner of a destination also has one of the customer’s own cards', async () => {
   CardModel.getInstance().userCards = {
     data: [{ pan: '1' }, { pan: '2' }],
     error: null,
@@ -524,7 +526,7 @@ test('the owner of a destination is asked for in the name of a card of the custo
   CardModel.getInstance().destroy();
 });
 
-test('a code by SMS is asked for with the app hash only when the phone hands it over by itself', async () => {
+test('a request for an SMS code has the app hash only if the phone reads the SMS without asking', async () => {
   const { clientFeatures, deviceInfo } = System.getInstance();
   deviceInfo.appHashForSMS = 'hash';
   for (const [handler, hash] of [

@@ -17,8 +17,8 @@ import { transferServices } from './services/transferServices';
 import { session } from './session';
 
 /**
- * The operations of the bank's server, one function each. What reads is sent again by itself when the session had
- * expired; what can't be taken back is only written out here, and sent by `security/payment`.
+ * The operations of the bank's server, one function each. Reads are repeated automatically after an expired session.
+ * Operations that can't be taken back only return a `Command`, which `security/payment` sends.
  */
 export const Services = {
   ...sessionServices,

@@ -4,7 +4,7 @@ import { type HeaderSource, Networking, type Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 
 export class SessionLessApiManager {
-  /** Sends a mapped request with no other headers than the caller's and those of every request. */
+  /** Sends an entry of `ApiMapping` with the default headers and the caller's own. No session cookie is added. */
   static call<Data>(
     entry: ApiEntry,
     body: object,

@@ -6,7 +6,7 @@ import { ECDHUtils } from './ECDHUtils';
 import { session } from './session';
 import { sessionRecovery } from './SessionRecovery';
 
-/** What the whole app asks about the session, and what must be forgotten when it ends. */
+/** Tells the whole app about the session, and clears the customer's data when the session ends. */
 export const SessionManager = {
   /** Whether somebody has logged in, even if his second factor is still missing or his session has expired. */
   isLogin: (): boolean => session.cif !== undefined,
@@ -23,7 +23,7 @@ export const SessionManager = {
 
   resetCookies: (): Promise<void> => clearCookies(),
 
-  /** Gives up the session or the login that is open, and forgets its customer. */
+  /** Ends the session or unfinished login, and clears the customer's data. */
   clearData(): void {
     if (session.leave().isRenewalOnly) void session.leave();
     SessionModel.destroyAll();
@@ -32,6 +32,6 @@ export const SessionManager = {
     sessionRecovery.abandon();
   },
 
-  /** Stands for the session in reports, which must never hold any of it. */
+  /** Replaces the session in error reports, which must never contain any part of it. */
   getMasked: (): string => '*SEMIENCRYPTED:',
 } as const;

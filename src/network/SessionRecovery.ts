@@ -4,37 +4,40 @@ import { Navigation } from '#/platform/navigation';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { session } from './session';
 
-/** For whom a request was sent, and from where. */
+/** Who was logged in when a request was sent, and where the request came from. */
 export interface Sender {
   readonly cookie?: string;
   readonly cif?: string;
-  /** Sent from a sheet: a new login closes all sheets, and nobody is left to hear the answer. */
+  /** True for requests from a sheet. A new login closes all sheets, so nothing is left to receive the answer. */
   readonly isOnSheet: boolean;
-  /** Sent while the customer is asked to log in again, which takes its answer. */
+  /** True for requests sent while the customer is asked to log in again: the login page needs their answers at once. */
   readonly isOfLogin: boolean;
 }
 
 interface Renewal {
-  /** Whether a new session of the same customer stands. */
+  /** Resolves to true once there is a new session, to false if there will be none. */
   readonly result: Promise<boolean>;
   readonly settle: (result: boolean | Promise<never>) => void;
 }
 
-/** Milliseconds after which the login page won't open any more: in a browser its code can be out of reach. */
+/**
+ * After this many milliseconds the login page is opened again if it hasn't appeared. In a browser its code may have
+ * failed to load.
+ */
 const OPENING_TIMEOUT = 5000;
 
-/** Sees to a new session when one has expired; what was interrupted waits here for its end. */
+/** Renews an expired session, if need be by a new login. The interrupted requests wait here until that is over. */
 export class SessionRecovery {
   private renewal?: Renewal;
-  /** Opens the login page again, unless it has opened by then. */
+  /** The timer that opens the login page again if it hasn't appeared. */
   private patience?: ReturnType<typeof setTimeout>;
   private isLoginAsked = false;
   private readonly listeners = new Set<() => void>();
 
-  /** Whether the customer is being asked to log in again: nothing may cover that. */
+  /** Whether the customer is being asked to log in again. Nothing may cover the login page then. */
   readonly isAskingForLogin = (): boolean => this.isLoginAsked;
 
-  /** Tells of each change of `isAskingForLogin`. */
+  /** Calls the listener at each change of `isAskingForLogin`. Returns the function that removes the listener. */
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
@@ -50,14 +53,18 @@ export class SessionRecovery {
     return { cookie, cif, isOnSheet: System.getInstance().appModal > 0, isOfLogin: this.isLoginAsked };
   }
 
-  /** Whether the customer who has sent a request is still there: the next one must see none of the answer. */
+  /** Whether the customer who sent a request is still logged in. The next customer must see nothing of the answer. */
   isPresent({ cif }: Sender): boolean {
     return cif === undefined || cif === session.cif;
   }
 
-  /** Whether the customer needs no word about the expiry: he has left, or is asked to log in again. */
+  /**
+   * Whether the customer needs no message about the expired session: he has logged out, or is being asked to log in
+   * again.
+   */
   isKnown(sender: Sender): boolean {
-    // A second factor that comes too late is news, also to whoever logs in again.
+    // If the session expires before the second factor is given, the customer must be told, even if he was renewing a
+    // session.
     return !this.isPresent(sender) || (this.isLoginAsked && !this.isOfHalfLogin(sender));
   }
 
@@ -65,35 +72,37 @@ export class SessionRecovery {
     return session.stage === 'secondFactor' && cookie === session.cookie;
   }
 
-  /** Settles when no login is under way any more. */
+  /** Resolves when no renewal of the session is under way any more. */
   async whenOver(): Promise<void> {
     await this.renewal?.result.catch(() => undefined);
   }
 
   /**
-   * Sees to a new session, and gives true once it stands. Fails with the reason when there can't be one.
-   * @param reopen asks the bank for a session before login.
+   * Renews the session. Resolves to true once there is a new one, and rejects with the reason if there can't be one.
+   * @param reopen asks the bank for an anonymous session, if nobody was logged in.
    */
   renew(sender: Sender, reopen: () => Promise<void>): Promise<boolean> {
     if (!this.isPresent(sender)) return Promise.resolve(false);
-    // The session that has expired was replaced meanwhile.
+    // The expired session has already been replaced by a new one.
     if (!this.renewal && sender.cookie !== session.cookie) return Promise.resolve(true);
-    // The login screens see to a second factor that comes too late.
+    // If the session expires before the second factor is given, the login screens handle it.
     if (this.isOfHalfLogin(sender)) return Promise.resolve(false);
     const renewal = (this.renewal ??= this.start(reopen));
     return session.cif !== undefined && sender.isOnSheet ? Promise.resolve(false) : renewal.result;
   }
 
   /**
-   * Called when the login page has closed. With a new session what was interrupted goes on; without one the page
-   * opens again, whatever has closed it: beneath it lies what only the customer may see.
+   * Called when the login page has closed. If there is a new session, the interrupted requests go on. If not, the login
+   * page opens again, whatever has closed it, because only the customer may see the screens beneath it.
    */
   finish(): void {
     if (session.stage === 'expired' || session.stage === 'secondFactor') this.openLogin();
     else this.end(true);
   }
 
-  /** For when there will be no new session, or nobody wants it. What waits for it fails with the reason, if given. */
+  /**
+   * Called when there will be no new session, or nobody needs one. Waiting requests fail, with `reason` if it is given.
+   */
   abandon(reason?: Error): void {
     this.end(reason && this.renewal ? Promise.reject(reason) : false);
   }
@@ -109,7 +118,7 @@ export class SessionRecovery {
   private start(reopen: () => Promise<void>): Renewal {
     let settle: Renewal['settle'] = () => undefined;
     const result = new Promise<boolean>((resolve) => (settle = resolve));
-    // A failure that nobody waits for must not crash the app.
+    // If no request waits for the renewal, its failure must not crash the app as an unhandled rejection.
     result.catch(() => undefined);
     const renewal = { result, settle };
     session.expire();
@@ -124,8 +133,8 @@ export class SessionRecovery {
   }
 
   /**
-   * Opens the login page again if it didn't come: a press on back ends the wait for its code, but nobody gets past
-   * it.
+   * Opens the login page again if it hasn't appeared. The customer can press "back" while its code is loading, but must
+   * not get past the login.
    */
   private checkOpening(): void {
     const isOpen = Navigation.openScreens().some(({ name }) => name === ScreensName.loginModal);

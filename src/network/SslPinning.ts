@@ -19,5 +19,5 @@ async function exchange(request: HttpRequest): Promise<ServerResponse> {
   return response;
 }
 
-/** Talks only to a server that holds one of the keys of this build. */
+/** Talks only to servers whose TLS key is pinned in this build. */
 export const SslPinning = createClient(exchange);

@@ -19,7 +19,7 @@ export type BatchPayment = Fields<'email?' | 'phone?'> & {
   readonly billList: readonly { readonly payId: string | number; readonly billId: string | number }[];
 } & (FromCard | FromDeposit);
 
-/** Several bills paid in one request, from a card or from a deposit. */
+/** Builds the request that pays several bills at once, from a card or from a deposit. */
 export function batchPayment(params: BatchPayment): object {
   const billsInfo = params.billList.map(({ payId, billId }) => ({
     payId: String(payId),

@@ -1,6 +1,9 @@
 import { CardModel } from '#/models/CardModel';
 
-/** Asks for the owner of a destination; the bank also wants a card of the customer's own, when he has one. */
+/**
+ * Builds the request for the owner of a destination. The bank also wants the number of one of the customer's own cards,
+ * if he has any.
+ */
 export function destinationOwner<Params extends object>(
   params: Params,
   ...names: readonly (string & keyof Params)[]

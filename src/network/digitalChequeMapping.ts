@@ -13,7 +13,7 @@ const INQUIRY_REFUSALS: readonly ExceptionName[] = [
   'InvalidBasedOnCbiRulesException',
 ];
 
-/** The cheques of the national registry; the bank may refuse them for the most reasons. */
+/** The operations on cheques in the national register, with the many errors that the bank may refuse them with. */
 export const digitalChequeMapping = {
   ownerStatus: post('digitalCheque/chequeOwnerStatus', [
     'EntityNotFoundException',

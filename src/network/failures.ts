@@ -17,11 +17,13 @@ const describe = (key: 'noConnection' | 'general_unknown'): ServerError => ({
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Whether an answer tells of a failure, whatever its status says. In good ones "error" is a text, if anything. */
+/**
+ * Whether an answer reports a failure, whatever its status code. In successful answers `error` is missing or a text.
+ */
 export const hasError = (data: unknown): data is { readonly error: Partial<ServerError> } =>
   isRecord(data) && isRecord(data.error);
 
-/** The answer demands an update. What was asked for may have been done all the same. */
+/** The bank's answer demands an update of the app. The request may have been carried out all the same. */
 export class UpdateDemand extends ServiceCallError {
   constructor(readonly answer: unknown) {
     const update = isRecord(answer) ? (answer.update as UpdateInfo | undefined) : undefined;
@@ -29,7 +31,7 @@ export class UpdateDemand extends ServiceCallError {
   }
 }
 
-/** Ends all waiting calls: the customer must take an update before anything else. */
+/** Fails all waiting requests, because the customer must update the app before anything else. */
 export function handleForceUpdate({ data }: Pick<ServerResponse, 'data'>): UpdateDemand {
   const demand = new UpdateDemand(data);
   sessionRecovery.abandon(demand);
@@ -50,25 +52,25 @@ export const describeOffline = (): ServiceCallError =>
 
 const EXPIRED: FailedResponse = { data: { error: { key: Exceptions.InvalidSessionException } } };
 
-/** The bank has not carried the call out, because it no longer knows the session. */
+/** The bank has not carried out the request, because the session had expired. */
 export class ExpiryError extends ServiceCallError {
   constructor(
     response = EXPIRED,
-    /** Whether the customer knows it: he has logged out, or stands before a login that says so itself. */
+    /** Whether the customer needs no message about the expiry: he has logged out, or the login page tells him. */
     readonly isKnownToCustomer = false,
   ) {
     super(response);
   }
 }
 
-/** What a call hears whose customer has left, whatever the bank has answered. */
+/** What a request fails with if its customer has logged out meanwhile, whatever the bank has answered. */
 export class AbsenceError extends ServiceCallError {
   constructor() {
     super(EXPIRED);
   }
 }
 
-/** Whether a failure is news to nobody: the customer has logged out, or knows it already. */
+/** Whether a failure needs no message: the customer has logged out, or already knows. */
 export const isNobodysNews = (error: unknown): boolean =>
   error instanceof AbsenceError || (error instanceof ExpiryError && error.isKnownToCustomer);
 
@@ -81,7 +83,7 @@ export function describeRefusal(response: ServerResponse): ServiceCallError {
   return new ServiceCallError({ ...response, data: { ...data, error } });
 }
 
-/** A refusal that was read while the device has no network says more about the network. */
+/** If the device is offline when a refusal is read, the customer is told about the network instead. */
 export async function checkConnection(refusal: ServiceCallError): Promise<ServiceCallError> {
   const type = await getConnection().then(
     (connection) => connection.type,
@@ -93,29 +95,32 @@ export async function checkConnection(refusal: ServiceCallError): Promise<Servic
   return new ServiceCallError({ ...refusal.response, data: { ...data, error } }, { cause: refusal });
 }
 
-/** What the bank has said, also where the customer reads that his device has no network. */
+/** The bank's own refusal, even if `checkConnection` has replaced it by an offline error. */
 export const heardFromBank = (error: ServiceCallError): ServiceCallError =>
   error.cause instanceof ServiceCallError ? error.cause : error;
 
 /**
- * Browsers and Android send a request again by themselves when its connection breaks. The bank refuses that, and what
- * became of the first one is unknown.
+ * Whether the bank refused a request as a duplicate. Browsers and Android repeat a request by themselves when the
+ * connection breaks, so what became of the first one is unknown.
  */
 export const isRepetition = (error: ServiceCallError): boolean =>
   heardFromBank(error).message === Exceptions.DuplicateRequestException;
 
-/** The request was on its way when the answer failed to come: only the bank knows what it has done. */
+/** Whether a request was sent but got no answer. Only the bank knows then whether it was carried out. */
 export function isUnanswered(error: unknown): boolean {
   if (!(error instanceof ServiceCallError)) return false;
   if (isRepetition(error)) return true;
   const { TIMEOUT, GENERAL_UNKNOWN, NO_CONNECTION, UNKNOWN_IF_KEPT } = DeviceErrors;
   const { message: key, cause } = error;
-  // Without a cause the device was offline from the start, and nothing was sent.
+  // An offline error without a cause means that the device was offline from the start and nothing was sent.
   if (key === NO_CONNECTION) return cause instanceof ServiceCallError ? isUnanswered(cause) : Boolean(cause);
   return key === TIMEOUT || key === GENERAL_UNKNOWN || key === UNKNOWN_IF_KEPT;
 }
 
-/** For what the bank is to keep for the customer: while it may have done so, he must not read that it failed. */
+/**
+ * For requests that save something at the bank. If no answer came, the customer must not read that saving has failed,
+ * since it may have worked.
+ */
 export function admitDoubt(error: unknown): never {
   if (!isUnanswered(error)) throw error;
   throw new ServiceCallError({ data: { error: { key: DeviceErrors.UNKNOWN_IF_KEPT } } }, { cause: error });

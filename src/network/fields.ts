@@ -4,11 +4,11 @@ import type { Proofs } from '#/models/PaymentInfo';
 import type { TransferReason } from '#/models/Transfer';
 import type { User } from '#/models/User';
 
-/** A number, or its digits as a text. */
+/** A number, or its digits as text. */
 type Id = string | number;
 type Time = string | number;
 
-/** The fields that are no texts. A name holds the same in every operation. */
+/** The types of request fields that aren't texts. A field name has the same type in every operation. */
 interface FieldTypes {
   accept: boolean;
   activateSmsStatus: boolean;
@@ -97,7 +97,7 @@ type TypeOf<Name extends string> = Name extends keyof FieldTypes ? FieldTypes[Na
 type OptionalName<Name extends string> = Name extends `${infer Field}?` ? Field : never;
 type RequiredName<Name extends string> = Name extends `${string}?` ? never : Name;
 
-/** The fields of a request by their names; `'note?'` may be missing. */
+/** The fields of a request, by name. A question mark, as in `'note?'`, marks a field that may be missing. */
 export type Fields<Name extends string> = {
   readonly [Field in RequiredName<Name>]: TypeOf<Field>;
 } & { readonly [Field in OptionalName<Name>]?: TypeOf<Field> };

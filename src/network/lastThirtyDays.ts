@@ -1,7 +1,7 @@
 import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 import { bankClock } from './bankClock';
 
-/** From and to which day to search: as given, or the last thirty days. */
+/** The first and last day to search: as given, or the last thirty days. */
 export function lastThirtyDays(params: { readonly fromDate?: unknown; readonly toDate?: unknown }) {
   const monthAgo = new Date(bankClock.now());
   monthAgo.setDate(monthAgo.getDate() - 30);

@@ -4,7 +4,7 @@ import { User } from '#/models/User';
 const { LOGIN_TYPES } = AppConstants;
 
 export interface LoginRequest {
-  /** The national code and the card number when the type says so. */
+  /** The user name. In a login by card this is the national code, and `password` is the card number. */
   readonly username: string;
   readonly password: string;
   readonly type?: string;
@@ -19,7 +19,7 @@ export interface LoginAnswer {
   readonly nationalCode?: string;
 }
 
-/** Notes the kind of login that is tried, whatever becomes of it, and builds its request. */
+/** Builds the body of a login request. Also stores the login type, whether or not the login succeeds. */
 export function loginBody({
   username,
   password,

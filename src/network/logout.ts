@@ -1,12 +1,12 @@
 import { session } from './session';
 import { SessionManager } from './SessionManager';
 
-/** Milliseconds that the bank gets to hear of a logout. */
+/** How many milliseconds the app waits for the logout at the bank before it ends or restarts. */
 const LONGEST_FAREWELL = 1000;
 
 /**
- * Ends the session here at once, and at the bank; for that nobody has to wait. A customer who has begun to log in
- * again after an expiry is asked anew.
+ * Ends the session in the app at once, and then at the bank; callers needn't wait for the bank. If the customer was
+ * renewing an expired session, he is asked to log in again.
  */
 export function logOut(): Promise<void> {
   const { isRenewalOnly, told } = session.leave();
@@ -14,7 +14,10 @@ export function logOut(): Promise<void> {
   return told;
 }
 
-/** For whoever ends or restarts the app: what has not been sent by then is lost, and the session would go on. */
+/**
+ * For code that ends or restarts the app. It must wait until the logout is sent, or the session would stay open at the
+ * bank.
+ */
 export async function logOutBeforeEnd(): Promise<void> {
   if (session.stage === 'anonymous') return;
   await Promise.race([logOut(), new Promise((resolve) => setTimeout(resolve, LONGEST_FAREWELL))]);

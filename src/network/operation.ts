@@ -12,7 +12,7 @@ type CommandOperation<Params, Answer> = (params: Params) => Command<Answer>;
 
 export type Send = <Data>(payload: object | undefined) => Promise<ServerResponse<Data>>;
 
-/** Takes those of the named fields out of a record that hold something. */
+/** Copies the named fields of a record, except those that are undefined. */
 export function pick<Source extends object, Name extends string & keyof Source>(
   source: Source,
   ...names: readonly Name[]
@@ -21,17 +21,17 @@ export function pick<Source extends object, Name extends string & keyof Source>(
   return Object.fromEntries(filled) as Pick<Source, Name>;
 }
 
-/** Takes the fields of these names out of a record; see `Fields` for the question marks. */
+/** Copies the named fields of a record. The names may end in a question mark, as in `Fields`. */
 function pickMarked<Name extends string>(...marked: readonly Name[]) {
   const names = marked.map((name) => name.replace('?', '')) as (string & keyof Fields<Name>)[];
   return (source: Fields<Name>) => pick(source, ...names);
 }
 
-/** One request to the bank, in the shapes that operations give it. */
+/** A request to one address of the bank. Its methods turn it into an operation, and say what that operation sends. */
 export class Request<Answer> {
   constructor(readonly send: Send) {}
 
-  /** For what the bank keeps for the customer: without an answer he reads that it may have done so. */
+  /** For requests that save something for the customer. If no answer comes, he reads that it may have been saved. */
   keeps(): Request<Answer> {
     return new Request((payload) => this.send<never>(payload).catch(admitDoubt));
   }
@@ -52,7 +52,7 @@ export class Request<Answer> {
     return (params) => this.send(build(params));
   }
 
-  /** Sends an empty record, which travels encrypted; `nothing` sends none. */
+  /** Sends an empty record, which is encrypted like any other; `nothing` sends no record at all. */
   empty(): PlainOperation<Answer> {
     return () => this.send({});
   }
@@ -64,7 +64,10 @@ export class Request<Answer> {
 
 type SendCommand = (payload: object, repetition: Repetition) => Promise<ServerResponse>;
 
-/** Writes out a command, for what can't be taken back, and sends nothing. Its forms are those of `Request`. */
+/**
+ * Creates `Command`s for operations that can't be taken back, and sends nothing itself. It has the same methods as
+ * `Request`.
+ */
 export class CommandForm<Answer = unknown> {
   constructor(
     private readonly kind: CommandKind,
@@ -73,15 +76,15 @@ export class CommandForm<Answer = unknown> {
   ) {}
 
   /**
-   * For orders that the bank answers with a record: without one nobody knows whether they are carried out.
-   * @param isTelling for records that may leave it open.
+   * For orders that the bank answers with a record. Without that record nobody knows whether the order was carried out.
+   * @param isTelling checks whether the record says what became of the order.
    */
   answers<Told extends object>(isTelling?: (answer: Partial<Told>) => boolean): CommandForm<Told> {
     const tells = (answer: unknown) => hasRecord(answer) && isTelling?.(answer as Partial<Told>) !== false;
     return new CommandForm(this.kind, this.send, tells);
   }
 
-  /** For orders that the bank also answers without a record. */
+  /** For orders that the bank may carry out without answering with a record. */
   mayAnswer<Told>(): CommandForm<Told> {
     return new CommandForm(this.kind, this.send);
   }

@@ -8,7 +8,7 @@ const PERMISSION_PREFIX = 'android.permission.';
 
 const character = (index: number): string => ALPHABET.charAt(index % ALPHABET.length);
 
-/** The id of a request: four characters from the clocks, the fastest digits first, and four by chance. */
+/** The ID of a request: four characters from the current time, fastest digits first, and four random ones. */
 export function getRequestId(): string {
   const clocks = Date.now().toString(36) + Math.floor(performance.now()).toString(36);
   const digits = [...clocks].reverse();
@@ -18,10 +18,10 @@ export function getRequestId(): string {
   return id;
 }
 
-/** What headers may hold: for one character outside it the system would refuse the whole request. */
+/** The characters that header values may have. With any other character the system refuses the whole request. */
 const SENDABLE = /^[\x20-\x7e]*$/;
 
-/** What every request tells of the app and its phone. A fact that isn't known is left out. */
+/** The headers of every request: facts about the app and its phone. Unknown facts are left out. */
 export function getDefaultHeaders(isMultipart = false, publicKey?: string): Record<string, string> {
   const { deviceInfo, devicePermissions, themeConfig } = System.getInstance();
   const { currentLocale, defaultLocale } = themeConfig.localeSetting;

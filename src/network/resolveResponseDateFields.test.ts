@@ -1,6 +1,6 @@
 import { resolveResponseDateFields } from './resolveResponseDateFields';
 
-test('date fields become times wherever they stand, null is nothing, and all else stays', () => {
+test('date fields become milliseconds at any depth, null becomes undefined, and all else stays the same', () => {
   const payDate = '2024-03-20T03:06:21Z';
   const answer = {
     date: 7,

@@ -12,8 +12,8 @@ const DATE_FIELDS = new Set([
 ]);
 
 /**
- * Turns the texts of all date fields into milliseconds since 1970, in place and at any depth. An empty text
- * stays: the bank has left that date blank. A field that comes as null is one that the bank has left out.
+ * Turns the texts of all date fields into milliseconds since 1970, in place and at any depth. An empty text stays,
+ * because the bank has left that date blank. Any field with null becomes undefined, as if it were missing.
  */
 export function resolveResponseDateFields(value: unknown, isDate = false): unknown {
   if (typeof value === 'string') return isDate && value ? readTime(value) : value;

@@ -1,10 +1,10 @@
-/** How a customer has come in. A card is no way in: it names somebody and proves nothing. */
+/** How a customer has logged in. A card isn't a login: it says who somebody is, but proves nothing. */
 export interface Way {
   readonly kind: 'usernamePassword' | 'otp';
   readonly username: string;
-  /** Which login it is, where the bank keeps several of one customer. */
+  /** Which login was used, if the bank keeps several for one customer. */
   readonly channelKey?: string;
-  /** The user name that the customer may have by now: the bank hasn't answered when he changed it. */
+  /** The new user name, if the bank hasn't answered the request to change it. Either name may be valid. */
   readonly otherName?: string;
 }
 
@@ -15,7 +15,7 @@ interface Login {
   readonly cif: string;
 }
 
-/** Half a login: the bank has taken the credentials, and may want more. */
+/** An unfinished login: the bank has accepted the credentials, and may ask for a second factor. */
 type SecondFactor = Login & {
   readonly stage: 'secondFactor';
   /** The expired session that this login renews. */
@@ -25,19 +25,19 @@ type SecondFactor = Login & {
 
 type Session =
   | { readonly stage: 'anonymous'; readonly cookie?: string }
-  /** A visitor who has said who he is: by his card and his national code, or by his mobile number. */
+  /** A visitor who has said who he is, by card and national code or by mobile number, but hasn't logged in. */
   | { readonly stage: 'named'; readonly cookie: string }
   | SecondFactor
   | (Login & { readonly stage: 'customer' })
-  /** The bank has ended the session. Its customer is still known, and only he can go on. */
+  /** The bank has ended the session. The app still knows the customer, and only he can log in again. */
   | (Login & { readonly stage: 'expired' });
 
 interface Opening {
-  /** The new session's; absent when the bank has made the present session the customer's. */
+  /** The cookies of the new session; absent if the present session has become the customer's. */
   readonly cookies?: readonly string[];
   readonly way: Way;
   readonly cif: string | undefined;
-  /** Called when the login ends before it is complete: left, or pushed aside by another session. */
+  /** Called if the login ends before it is complete: the customer has left it, or another session has replaced it. */
   readonly onLeft?: () => void;
 }
 
@@ -48,17 +48,20 @@ const join = (cookies: readonly string[]): string => cookies.join(';');
 
 const getLogin = (): Login | undefined => ('way' in current ? current : undefined);
 
-/** The customer who holds the phone: during a renewal the one of the expired session. */
+/** The customer who uses the app. During a renewal, that is the customer of the expired session. */
 const getCustomer = (): Login | undefined => (current.stage === 'secondFactor' ? current.before : getLogin());
 
-/** Ends a session at the bank. The outcome changes nothing here, and nobody has to wait for it. */
+/** Ends a session at the bank. A failure is ignored, and callers needn't wait. */
 const endQuietly = (cookie: string): Promise<void> =>
   endAtBank(cookie).then(
     () => undefined,
     () => undefined,
   );
 
-/** Puts another session in place of the present one, which ends at the bank too unless it was nobody's. */
+/**
+ * Replaces the present session, and ends it at the bank too, unless it was anonymous or has the same cookie as the next
+ * one.
+ */
 function replace(next: Session): Promise<void> {
   const former = current;
   current = next;
@@ -68,7 +71,7 @@ function replace(next: Session): Promise<void> {
   return told;
 }
 
-/** Who is logged in, and how. Nothing else writes any of it. */
+/** Who is logged in, and how. Only this object changes it. */
 export const session = {
   get stage(): Session['stage'] {
     return current.stage;
@@ -83,24 +86,30 @@ export const session = {
     return getLogin()?.way;
   },
 
-  /** Says how a session ends at the bank: this file can't import the way there, which builds on it. */
+  /**
+   * Sets the function that ends sessions at the bank. This file can't import it, because the network code imports this
+   * file.
+   */
   setFarewell(end: typeof endAtBank): void {
     endAtBank = end;
   },
 
-  /** Ends a session that came with an answer, and that nobody goes on with. */
+  /** Ends a session that an answer has opened but nobody will use. */
   dismiss(cookies: readonly string[] = []): void {
     if (cookies.length) void endQuietly(join(cookies));
   },
 
-  /** Takes a new session before login, unless another one has replaced `former` since it was asked for. */
+  /**
+   * Takes over a new anonymous session, unless the session has been replaced since the request was sent. `former` is
+   * the cookie at that time.
+   */
   open(cookies: readonly string[], former: string | undefined): void {
     if (!session.isReplaced(former)) current = { stage: 'anonymous', cookie: join(cookies) };
   },
 
   isReplaced: (former: string | undefined): boolean => Boolean(current.cookie) && current.cookie !== former,
 
-  /** Gives up a visitor's session, which the bank may have made a customer's without a word. */
+  /** Ends the session of a visitor. The bank may have logged a customer in to it without telling the app. */
   disown(): void {
     const { cookie } = current;
     if (!cookie || getCustomer()) return;
@@ -108,7 +117,7 @@ export const session = {
     void endQuietly(cookie);
   },
 
-  /** Takes the session of a visitor who has said who he is; false when a customer has logged in meanwhile. */
+  /** Takes over the session of a visitor who has said who he is. False if a customer has logged in meanwhile. */
   name(cookies: readonly string[]): boolean {
     const cookie = join(cookies);
     if (getCustomer()) {
@@ -120,13 +129,13 @@ export const session = {
   },
 
   /**
-   * Begins a login, whose second factor may still be missing. False when another customer's session is to be
-   * renewed: then the new one is given up.
+   * Starts a login, whose second factor may still be missing. False if another customer's expired session is being
+   * renewed; the new session is then ended.
    */
   begin({ cookies, way, cif, onLeft }: Opening): boolean {
     const cookie = cookies ? join(cookies) : (current.cookie ?? '');
     const before = getCustomer();
-    // An answer that names no customer proves nobody.
+    // An answer without a customer number doesn't log anybody in.
     if (!cif || (before && before.cif !== cif)) {
       void endQuietly(cookie);
       return false;
@@ -135,14 +144,14 @@ export const session = {
     return true;
   },
 
-  /** Completes the login: the customer has proven all that the bank wants. */
+  /** Completes the login, once the customer has given everything that the bank asks for. */
   enter(): void {
     if (current.stage !== 'secondFactor') return;
     const { cookie, way, cif } = current;
     current = { stage: 'customer', cookie, way, cif };
   },
 
-  /** Goes on with the same session under another cookie. */
+  /** Continues the same session with a new cookie. */
   refresh(cookies: readonly string[]): void {
     current = { ...current, cookie: join(cookies) };
   },
@@ -155,14 +164,14 @@ export const session = {
     if ('way' in current) current = { ...current, way: { ...current.way, username, otherName: undefined } };
   },
 
-  /** Notes the user name that the customer may have by now: the bank hasn't said whether it was changed. */
+  /** Stores the user name that the customer may have now, if the bank hasn't answered whether it was changed. */
   mayBeRenamed(otherName: string): void {
     if ('way' in current) current = { ...current, way: { ...current.way, otherName } };
   },
 
   /**
-   * Gives up the session or the login that is open. Where that login was to renew an expired session,
-   * `isRenewalOnly` is true: the customer is still known, and must log in again.
+   * Ends the session or unfinished login. `isRenewalOnly` is true if that login was to renew an expired session: the
+   * app then still knows the customer, and he must log in again.
    */
   leave(): { readonly isRenewalOnly: boolean; readonly told: Promise<void> } {
     const before = current.stage === 'secondFactor' ? current.before : undefined;

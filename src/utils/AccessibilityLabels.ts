@@ -1,4 +1,4 @@
-/** By these `testID`s test tools find a control in every language. Those that end in "_" take a suffix. */
+/** The `testID`s by which test tools find a control, whatever the language. Those that end in "_" take a suffix. */
 export const AccessibilityLabels = {
   MODAL_ROOT_VIEW: 'modal_root_view',
   MODAL_CLOSE_BUTTON: 'modal_close_button',

@@ -16,12 +16,12 @@ export async function asyncForEach<T>(
   for (let index = 0; index < list.length; index++) await step(list[index] as T, index, list);
 }
 
-/** Fails once all have ended. */
+/** Waits for all steps, then fails if one of them has failed. */
 async function settleAll(steps: readonly Promise<unknown>[]): Promise<void> {
   for (const result of await Promise.allSettled(steps)) if (result.status === 'rejected') throw result.reason;
 }
 
-/** What was read from there must not be written back. */
+/** Forgets the lists that were read from the device, so that nothing writes them back once they are erased there. */
 function forgetReadCopies(): void {
   Object.assign(CardModel.getInstance(), {
     savedCards: undefined,
@@ -41,12 +41,12 @@ export const GeneralUtils = {
   appIsMobileBank: (): boolean => buildConfig.APP_TYPE === 'mobileBank',
   appIsOtp: (): boolean => buildConfig.APP_TYPE === 'otp',
 
-  /** The screen in front, through which code that is no screen shows messages and navigates. */
+  /** The screen that is open. Code outside of screens uses it to show messages and to navigate. */
   getCurrentScreen: () => System.getInstance().screenScope,
 
   isRtl: (): boolean => String(System.getInstance().themeConfig.localeSetting?.isRTL) === 'true',
 
-  /** Between the parts of a list. */
+  /** The separator between the items of a list. */
   comma: (): string => (GeneralUtils.isRtl() ? '، ' : ', '),
 
   getUpdateInfo: () => System.getInstance().updateInfo,
@@ -60,21 +60,21 @@ export const GeneralUtils = {
     GeneralUtils.getSafeAreaHeight('top') -
     GeneralUtils.getSafeAreaHeight('bottom'),
 
-  /** Phones without a notch report no top area on iOS, yet their status bar needs its place. */
+  /** iPhones without a notch report no safe area at the top, but their status bar needs room too. */
   getTopBarMargin: (): number =>
     Platform.OS !== 'ios' || GeneralUtils.getSafeAreaHeight('top') > 0
       ? 0
       : Constants.iosNoNotchTopBarMarginTop,
 
   /**
-   * Erases what the previous customer left on the device: biometric login, generators of one-time passwords,
-   * saved lists, orders and papers. Call it when another customer is known to have come, not on a device's first login.
-   * All of it is tried; fails when something is left.
-   * @param newcomer his customer number: the generators that he has activated before he came in stay.
+   * Erases what the previous customer left on the device: biometric login, generators of one-time passwords, saved
+   * lists, orders and papers. Call it only when another customer is known to have logged in, not at a device's first
+   * login. Everything is tried; fails at the end if something is left.
+   * @param newcomer the new customer's number: generators that he activated before this login stay.
    */
   async resetStoredData(newcomer = ''): Promise<void> {
     forgetReadCopies();
-    // Loaded here, since everything else of this file is needed from the start on.
+    // Imported only here, because the app needs the rest of this file right at the start.
     const generators = import('./otp/OtpUtils').then(({ OtpUtils }) => OtpUtils);
     const areHis = await generators.then((utils) => utils.areGeneratorsOf(newcomer)).catch(() => false);
     const { keys, items, generators: ofGenerators } = AppConstants.CUSTOMERS_NAMES;

@@ -1,14 +1,14 @@
-/** For questions that follow each other: only the answer to the latest one counts. */
+/** For requests that follow each other: only the answer to the latest one counts. */
 export class Latest {
   private question?: object;
 
-  /** Asks anew. What it gives tells, once the answer has come, whether that still counts. */
+  /** Starts a request. When its answer has come, the returned function tells whether it is still the latest one. */
   ask(): () => boolean {
     const question = (this.question = {});
     return () => question === this.question;
   }
 
-  /** Nothing that was asked counts any more. Tells whether anything did. */
+  /** Makes the answers to all earlier requests count no more. Returns whether there was a request. */
   drop(): boolean {
     const isAsking = this.question !== undefined;
     this.question = undefined;

@@ -13,11 +13,11 @@ export interface DepositProduct {
   /** The name of a `DepositGroupType`. */
   readonly depositGroup: string;
   readonly currency: string;
-  /** The least sum to open it with; null without a limit. */
+  /** The smallest amount that opens such a deposit; null if there is no minimum. */
   readonly minimumApplicableAmount: number | null;
-  /** How long it runs; -1 without an end. */
+  /** How many months the deposit runs; -1 if it has no end. */
   readonly lifeCycleMonth?: number;
-  /** Whether it earns interest. */
+  /** Whether the deposit earns interest. */
   readonly profitableDeposit: boolean;
   readonly rate: number;
   /** Whether money may be paid in. */

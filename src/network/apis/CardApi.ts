@@ -74,7 +74,10 @@ export const CardApi = {
     Fields<'address' | 'postalCode' | 'previousPan' | 'samePan' | 'constraints?'>
   >(),
 
-  /** The caller's record stays as it is, so that he can send it again. */
+  /**
+   * Reads only `serviceType` and doesn't change the caller's record, since the caller sends that record again to set
+   * the PIN.
+   */
   cardFirstPinPreview: ({ serviceType }: FirstPinRequest): Promise<ServerResponse<Constraints>> =>
     api(FIRST_PIN[serviceType].preview).send({}),
   cardFirstPin: ({

@@ -10,7 +10,7 @@ export interface Balance {
   readonly withdrawable?: string | number;
 }
 
-/** One row of the bank's deposit list; what is named like the record's fields is copied. */
+/** One row of the bank's deposit list. The picked fields are copied to the `DepositRecord` unchanged. */
 export interface DepositRow extends Pick<
   DepositRecord,
   | 'depositWithdrawalMethods'

@@ -10,11 +10,11 @@ const { digitalCheque } = ApiMapping;
 
 type SayadId = Fields<'sayadId'>;
 
-/** A cheque as the bank tells of it, or as the customer is about to have it. */
+/** A cheque as the bank knows it, or as it will be after the order that the customer is about to confirm. */
 export interface ChequeRecord extends ChequeReceiptInfo {
   readonly sayadId: string;
   readonly chequeMedia?: string;
-  /** When the cheque came into the national registry. */
+  /** When the cheque was entered in the national register. */
   readonly issueDate?: number;
   /** Those who drew the cheque. */
   readonly chequeOwnersInfo?: readonly ChequeRelatedPerson[];
@@ -25,32 +25,32 @@ export interface ChequeRecord extends ChequeReceiptInfo {
   readonly shared?: boolean;
   /** Whether the cheque is to bounce when it is cashed without cover. */
   readonly bounceCheque?: boolean;
-  /** What this customer can do with the cheque; each inquiry tells of one of these. */
+  /** What this customer can do with the cheque. Each kind of inquiry fills in another one of these four fields. */
   readonly allowedAcceptActionType?: string;
   readonly allowedTransferActionType?: string;
   readonly allowedGivebackActionType?: string;
   readonly allowedAction?: string;
-  /** All that this customer can do with the cheque, in words of `ChequeOperation`. */
+  /** Everything that this customer can do with the cheque, as values of `ChequeOperation`. */
   readonly chequeAllowableOperations?: readonly string[];
 }
 
 export type Money = Pick<ChequeSheetRecord, 'amount' | 'currency'>;
-/** A cheque that somebody has written to the customer. Lists draw it like a sheet. */
+/** A cheque that somebody has written to the customer. Lists show it like a `ChequeSheetRecord`. */
 export interface ReceivedCheque extends Omit<ChequeRecord, 'dueDate' | 'amountDto' | keyof Money>, Money {
   readonly dueDate?: number;
   readonly amountDto?: Money;
-  /** A word of `ChequeDemonstrativeStatus`, and so is its `demonstrativeStatus`. */
+  /** A value of `ChequeDemonstrativeStatus`, as is `demonstrativeStatus`. */
   readonly chequeStatus: string;
   readonly demonstrativeStatus?: string;
-  /** State, medium and date of the cheque once more, under the names that sheets have. */
+  /** The state, medium and date of the cheque again, under the field names of `ChequeSheetRecord`. */
   readonly status: string;
   readonly chequeMediaType?: string;
   readonly registeredCheckDate?: number;
-  /** Whether the holder of this cheque has no say in its bouncing without cover. */
+  /** If true, the holder can't choose whether the cheque bounces when it is cashed without cover. */
   readonly returnable?: boolean;
 }
 
-/** Those who got the cheque at once, in one of the roles of `RoleType`. */
+/** The people who received the cheque together, all in the same role of `RoleType`. */
 export interface ChainLink {
   readonly roleType: string;
   readonly customersInfo: readonly ChequeRelatedPerson[];
@@ -62,7 +62,7 @@ export interface ChequeOwner extends ChequeRelatedPerson {
   readonly bouncedAmount?: Amount;
 }
 
-/** How well those who drew a cheque have kept their promises. */
+/** How reliably those who drew a cheque have paid their cheques so far. */
 export interface OwnerCredit {
   readonly totalOnGoingAmount?: Amount;
   readonly totalBlockedAmount?: Amount;

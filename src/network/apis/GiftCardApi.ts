@@ -55,7 +55,7 @@ export interface GiftCardToken {
 type Gift = 'chargeAmount' | 'currency' | 'imageId' | 'title?' | 'text?' | 'color?' | 'receiverMobile';
 
 export const GiftCardApi = {
-  /** Brings the pictures that the phone holds up to date; the caller keeps the list. */
+  /** Asks the bank for changed gift-card pictures and merges them into `held`. The caller stores the returned list. */
   async syncImages(
     held: readonly GiftCardImage[] = [],
     body: Fields<'availableImageIds?'> = {},

@@ -7,7 +7,7 @@ import { sessionServices, signIn } from '../services/sessionServices';
 
 export const LoginApi = {
   faceAuthenticationLogin: apiOnce(ApiMapping.login.signin.faceAuthenticationLogin).record<Fields<'token'>>(),
-  /** Logs in, and takes the session that is open for it. */
+  /** Logs in with the cookie of the session that is already open. */
   login: (credentials: LoginRequest) => signIn(credentials, sessionCookie),
   twoFactorLogin: ({ constraints }: Fields<'constraints'>) => sessionServices.twoFactorLogin(constraints),
 };

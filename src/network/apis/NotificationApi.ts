@@ -36,9 +36,9 @@ export interface SmsPackage {
   readonly label?: string;
   readonly description?: string;
   readonly expirationDate?: number;
-  /** Months that the subscription lasts; 0 has no end. */
+  /** How many months the subscription lasts; 0 means that it has no end. */
   readonly membershipPeriod?: number;
-  /** How many messages the subscription has; 0 is any number. */
+  /** How many messages the subscription has; 0 means any number. */
   readonly messageCount?: number;
   readonly remainingMessageCount?: number;
   readonly messageCountUpdateDate?: number;

@@ -13,7 +13,7 @@ interface ListedBill {
   readonly id?: string | number;
 }
 
-/** Bills. */
+/** Favourite bills, and payment of bills. */
 export const PaymentApi = {
   saveFavoriteBillsByGroup: apiOnce(paymentApi.saveFavoriteBillsByGroup).keeps().record(),
   saveFavoriteBill: apiOnce<object>(paymentApi.saveFavoriteBill)

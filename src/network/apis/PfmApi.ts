@@ -3,7 +3,7 @@ import { ApiMapping } from '../ApiMapping';
 import type { Fields } from '../fields';
 
 export interface Month {
-  /** From 1 to 12, in the customer's calendar. */
+  /** The month from 1 to 12, in the customer's calendar. */
   readonly month: number;
   readonly year: number;
 }

@@ -15,7 +15,7 @@ export interface ContinuousOrder {
   readonly serial: string;
   readonly description?: string;
   readonly registerDate: number;
-  /** Whether the order is over, or was cancelled. */
+  /** Whether the standing order is over or was cancelled. */
   readonly disable?: boolean;
   readonly transactionCount?: number;
 }

@@ -4,7 +4,7 @@ import { binds, get } from './request';
 /** The bank's rules for a new password. */
 export interface PasswordRules {
   readonly minLength?: number;
-  /** From 0 to 10. */
+  /** How strong the password must be at least, from 0 to 10. */
   readonly minStrengthLength?: number;
 }
 

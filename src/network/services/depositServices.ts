@@ -3,7 +3,7 @@ import { pick } from '../operation';
 import { binds, get, post } from './request';
 
 const PAGE = 20;
-/** Rows of a statement that is wanted as a whole: as good as all of them. */
+/** How many rows are requested when the whole statement is wanted; hardly any statement is longer. */
 const WHOLE_STATEMENT = 32_800;
 
 type SummaryFilter = Fields<
@@ -19,7 +19,10 @@ interface Statement {
   readonly currency?: string;
 }
 
-/** An empty text, 0 and nothing all mean that the customer did not filter by this field. */
+/**
+ * Copies the filter's fields that are in use. An empty text, 0 and undefined all mean that the customer did not filter
+ * by that field.
+ */
 const given = <Params extends object>(params: Params, ...names: readonly (keyof Params)[]) =>
   Object.fromEntries(names.filter((name) => params[name]).map((name) => [name, params[name]]));
 
@@ -51,7 +54,7 @@ export interface StatementRow {
   /** The id by which the bank keeps the customer's note. */
   readonly id?: string | number;
   readonly date?: number;
-  /** What came in; below zero, what went out. */
+  /** Positive for money that came in, negative for money that went out. */
   readonly amount: number;
   /** The balance right after this line. */
   readonly balance?: number;
@@ -61,7 +64,9 @@ export interface StatementRow {
   readonly transactionDescription?: string;
   readonly referenceNumber?: string | number;
   readonly currency?: string;
-  /** The customer's own words; changed in place, so that the list knows them when the row is opened again. */
+  /**
+   * The customer's own note. It is changed in place, so that the list has the new text when the row is opened again.
+   */
   note?: string;
 }
 

@@ -7,7 +7,7 @@ import type { Fields } from '../fields';
 import { Networking } from '../Networking';
 import { get, post, postOnce, sessionCookie } from './request';
 
-/** Places on the map. There are none when the bank has no news of them, or no places at all. */
+/** Places on the map. Both fields are missing if the bank has no places. */
 export interface Markers {
   readonly hash?: string;
   readonly content?: readonly Readonly<Record<string, unknown>>[];
@@ -47,7 +47,7 @@ export interface ListedBranch {
   readonly address?: string;
 }
 
-/** A card, a deposit or an IBAN that the customer may have meant when he spoke to the assistant. */
+/** A card, a deposit or an IBAN that the customer may have meant in what he said to the assistant. */
 export interface Candidate {
   readonly commandParameterType: 'CARD' | 'DEPOSIT' | 'IBAN';
   readonly value: string;
@@ -65,7 +65,9 @@ export interface AssistantResponse {
   readonly sources?: readonly Candidate[];
 }
 
-/** A service that the customer keeps at hand, under a title and colour of his own. The bank holds it. */
+/**
+ * A menu entry that the customer has made a favourite, with a title and colour of his own. It is stored at the bank.
+ */
 export interface FavoriteMenuEntry extends Omit<ServerMenuItem, 'viewType'> {
   /** Name of a colour of the palette. */
   readonly color: string;
@@ -85,7 +87,7 @@ export const everydayServices = {
   getContacts: post<ContactBook>('contact/list').from(({ length }: { readonly length: number | string }) => ({
     length: parseInt(String(length), 10),
   })),
-  /** Without `contactId` it adds a contact; with nothing but name and `contactId` it removes one. */
+  /** Adds a contact if `contactId` is missing. Removes one if there is nothing but `name` and `contactId`. */
   saveAndDeleteContact: postOnce<SavedContact>('contact/save')
     .keeps()
     .record<Fields<'name' | 'lastName?' | 'mobile?' | 'email?' | 'contactId?' | 'contactInfos?'>>(),

@@ -37,7 +37,7 @@ export interface KartablDetail extends KartablItem {
   readonly users?: readonly KartablUser[];
   /** What this customer may do with the request now, in capital letters. */
   readonly actions?: readonly string[];
-  /** What is asked for: another record for each service. */
+  /** The details of the request. Each service has its own fields. */
   readonly serviceDetail?: Readonly<Record<string, unknown>>;
 }
 

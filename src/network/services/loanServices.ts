@@ -58,6 +58,6 @@ export const loanServices = {
       'twoPhaseReferenceCode?',
       'payId?',
     ),
-  /** Without a deposit it ends the automatic payment. */
+  /** Ends the automatic payment if `depositNumber` is missing. */
   changeLoanAutoPaymentDeposit: binds('loan/changeAutoPaymentDeposit').fields('loanNumber', 'depositNumber?'),
 };

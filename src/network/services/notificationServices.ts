@@ -32,15 +32,15 @@ export interface PushRecord {
   readonly creationDate: number;
 }
 
-/** A way by which the bank tells of transactions. */
+/** A channel through which the bank reports transactions to the customer. */
 export interface MediaGroup {
   readonly mediaGroupId: string;
   readonly title: string;
   readonly mediaType: keyof typeof i18n.notificationCenter.mediaAddressTitle;
   readonly mediaAddress?: string;
-  /** What it costs to get messages this way; nothing where the bank takes no commission. */
+  /** The commission for messages through this channel; missing if there is none. */
   readonly commission?: number;
-  /** When messages end; without a date they don't. */
+  /** When the messages end; missing if they have no end. */
   readonly mediaExpireDate?: number;
 }
 

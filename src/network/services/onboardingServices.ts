@@ -9,7 +9,7 @@ export interface Commission {
   readonly amount?: Amount;
   readonly currency?: string;
 }
-/** Commissions by what they are for, with "TOTAL" among them. */
+/** Commissions by their purpose. "TOTAL" is the sum of all. */
 export type Commissions = Readonly<Record<string, Commission | undefined>>;
 
 type CommissionParams = Fields<'customerState?' | 'authenticate?' | 'defineCustomerInaugurateDeposit'> & {
@@ -87,7 +87,7 @@ export const onboardingServices = {
     certificateSigningRequest: params.certificateSigningRequest,
     traceId: params.traceId,
   })),
-  /** `isLoggedIn`: the session is the customer's already. */
+  /** If the answer has `isLoggedIn`, the present session already belongs to the new customer. */
   signUpCustomerOrResetPassword: binds('customers/thirdParty/signUpCustomer')
     .answers<{ cif?: string; nationalCode?: string; isLoggedIn?: boolean }>()
     .fields(

@@ -16,7 +16,7 @@ interface Token {
 }
 
 interface Generator {
-  /** Sealed for the generators' key slot. */
+  /** Encrypted by the bank for `EncryptionMode.OTP`. */
   readonly secretKey: string;
   readonly otpLength: number;
   readonly otpGenerationPeriod: number;

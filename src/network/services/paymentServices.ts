@@ -28,7 +28,7 @@ export interface BillAnswer {
   readonly isPaid?: boolean;
 }
 
-/** Cash that waits at the machines for whoever knows its pass code, or did so. */
+/** Cash that somebody can fetch, or has fetched, from a cash machine with a pass code. */
 export interface CashRequest {
   readonly referenceId: string | number;
   readonly title?: string;
@@ -36,7 +36,7 @@ export interface CashRequest {
   readonly currency?: string;
   /** A name in `cardlessCash.statusList`. */
   readonly status: string;
-  /** Without it the customer fetches the money himself. */
+  /** Missing if the customer fetches the money himself. */
   readonly receiverMobileNumber?: string;
   readonly registrationDate?: number;
   readonly expirationDate?: number;
@@ -45,7 +45,7 @@ export interface CashRequest {
   readonly withdrawalAmount?: number | string;
 }
 
-/** The bank names things in its own language and in the other one. */
+/** The name of a thing in the bank's own language and in the other language of the app. */
 export interface Named {
   readonly title?: string;
   readonly foreignTitle?: string;
@@ -73,7 +73,7 @@ export interface PaymentServices {
   readonly serviceGroups?: readonly ServiceGroup[];
 }
 
-/** What the bank makes of an order before it is paid. */
+/** What the bank says about a payment for a service before the customer confirms it. */
 export interface ServicePreview extends Named {
   readonly amount: string | number;
   readonly currency?: string;
@@ -82,17 +82,17 @@ export interface ServicePreview extends Named {
   readonly constraints?: readonly string[];
 }
 
-/** A network, with the amounts that its phones can be charged with. */
+/** A mobile network, with the amounts of its top-ups. */
 export interface Operator {
-  /** The network's name, by which its pictures are called too. */
+  /** The network's name. Its pictures have the same name. */
   readonly operator: string;
   readonly title: string;
-  /** How the network's numbers begin when they are dialled in the country. */
+  /** The first digits of the network's phone numbers, as they are dialled within the country. */
   readonly prefixes: readonly string[];
   readonly charges: readonly (number | string)[];
 }
 
-/** What the bank says about a charge before it is paid. */
+/** What the bank says about a mobile top-up before it is paid. */
 export interface Purchase {
   readonly operator?: { readonly id?: string; readonly title?: string };
   readonly amount: string | number;
@@ -103,7 +103,10 @@ export interface Purchase {
   readonly constraints?: readonly string[];
 }
 
-/** An answer that says of one bill neither that it was paid nor why not leaves as much doubt as none. */
+/**
+ * Whether the answer says of each bill that it was paid, or why not. If it doesn't, the outcome is as unknown as
+ * without an answer.
+ */
 const tellOfEach = ({ billsPaymentInfo: bills = [] }: Partial<PaidBills>): boolean =>
   bills.length > 0 &&
   bills.every(({ success, referenceNumber, problem }) => success !== undefined || referenceNumber || problem);

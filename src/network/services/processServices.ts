@@ -20,7 +20,7 @@ export interface EnumEntry {
   readonly name: string | number;
   /** The value as customers read it. */
   readonly value: string;
-  /** Whether the value is chosen from the start, where several can be. */
+  /** Whether the value is selected from the start, in fields that take several values. */
   readonly active?: boolean;
 }
 
@@ -50,11 +50,11 @@ export interface ParameterGroup {
 
 /** One step of a process as the bank describes it. */
 export interface TaskDescription {
-  /** The step's id, which the start of a process doesn't have yet. */
+  /** The step's ID; missing as long as the process hasn't been started. */
   readonly id?: string;
   readonly type?: string;
   readonly title?: string;
-  /** Given to a process that is started without a login. */
+  /** Only processes that are started without a login have it. */
   readonly referenceNumber?: string;
   readonly processDefinition?: {
     readonly id?: string;
@@ -62,12 +62,12 @@ export interface TaskDescription {
     readonly referenceNumber?: string;
   };
   readonly existenceStatus?: string;
-  /** Where a step can be done that can't be done here. */
+  /** If the step isn't possible in this app, the places where the customer can do it. */
   readonly relatedChannelInfo?: { readonly channels?: readonly { readonly title?: string }[] };
   readonly groupedParameters?: readonly ParameterGroup[];
 }
 
-/** The answer to a step; all but `nextTask` belong to that task. */
+/** The answer to a step. The other fields belong to `nextTask` and are merged into it. */
 export interface StepAnswer extends Pick<
   TaskDescription,
   'processDefinition' | 'existenceStatus' | 'relatedChannelInfo'

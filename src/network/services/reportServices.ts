@@ -4,14 +4,14 @@ import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { get, post } from './request';
 
-/** A named value of a receipt; those inside it are read as if they stood before it. */
+/** A named value of a receipt. The values in `params` are shown as separate rows above this one. */
 export interface ReceiptParameter {
   readonly name?: string;
   readonly value?: string | number;
   readonly params?: readonly ReceiptParameter[];
 }
 
-/** What the bank keeps of every operation that a customer has carried out. */
+/** The receipt that the bank keeps of an operation. */
 export interface DigitalReceipt {
   readonly receiptId: string;
   readonly serviceId: number;
@@ -32,7 +32,7 @@ export interface DigitalReceipt {
 
 export interface ReceiptDestination {
   readonly destination?: string;
-  /** What kind of destination: an account, or what else can be paid, such as loans and institutions. */
+  /** The kind of destination: an account, or something else that can be paid, such as a loan or an institution. */
   readonly type?: string;
   readonly amount?: number;
   readonly currency?: string;
@@ -75,7 +75,7 @@ export interface CategoryTransaction {
     readonly parentId: string;
     readonly parentTitle: string;
   };
-  /** What came in; below zero, what went out. */
+  /** Positive for money that came in, negative for money that went out. */
   readonly transferAmount: number;
   readonly date: number;
   /** The balance right after this line. */

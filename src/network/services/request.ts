@@ -10,19 +10,25 @@ export function sessionCookie(): Headers {
   return cookie ? { Cookie: cookie } : {};
 }
 
-/** For questions, and for what does no harm twice: sent again by itself whenever no answer has come of it. */
+/**
+ * For reads, and for changes that do no harm when made twice. They are always repeated automatically, after an expired
+ * session and when the bank refuses a duplicate.
+ */
 export const get = <Answer = unknown>(path: string, headers?: Headers) =>
   new Request<Answer>((query) => Networking.get(path, query, () => ({ ...sessionCookie(), ...headers })));
 
-/** For questions, like `get`. */
+/** Like `get`, for operations that the bank takes as POST. */
 export const post = <Answer = unknown>(path: string) =>
   new Request<Answer>((body) => Networking.post(path, body, sessionCookie));
 
-/** For what adds a record, or sends or uses up a code or PIN: sent again by itself only after a new login. */
+/**
+ * For requests that add a record, or that send or use up a code or a PIN. They are repeated automatically only after an
+ * expired session.
+ */
 export const getOnce = <Answer = unknown>(path: string) =>
   new Request<Answer>((query) => Networking.get(path, query, sessionCookie, 'afterLogin'));
 
-/** For what must not be sent twice, like `getOnce`. */
+/** Like `getOnce`, for operations that the bank takes as POST. */
 export const postOnce = <Answer = unknown>(path: string) =>
   new Request<Answer>((body) => Networking.post(path, body, sessionCookie, 'afterLogin'));
 
@@ -33,11 +39,14 @@ const command =
       Networking[method](path, payload, sessionCookie, repetition),
     );
 
-/** For what moves money: never sent again by itself after a login. */
+/** For orders that move money. After a new login they are never repeated automatically. */
 export const pays = command('pays');
 
-/** For what binds the customer otherwise: sent again only while the page that sent it waits for it. */
+/**
+ * For other orders that commit the customer. After a new login they are repeated only if the screen that sent them
+ * still waits.
+ */
 export const binds = command('binds');
 
-/** Like `binds`, where the bank takes the order as a query. */
+/** Like `binds`, for orders that the bank takes as a GET request. */
 export const bindsByQuery = command('binds', 'get');

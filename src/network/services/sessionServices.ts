@@ -19,7 +19,9 @@ export const signIn = (credentials: LoginRequest, headers: HeaderSource = {}) =>
 
 /** The session before and after login. */
 export const sessionServices = {
-  /** Opens the session before login; true when a customer is logged in and nothing was sent. */
+  /**
+   * Opens the anonymous session that is needed before login. If a customer is logged in, gives true and sends nothing.
+   */
   async cardLogin(): Promise<ServerResponse<SessionAnswer> | true> {
     return SessionManager.isLogin() || Networking.get<SessionAnswer>('login/session', undefined, {});
   },
@@ -39,10 +41,10 @@ export const sessionServices = {
     }),
   ),
 
-  /** The cookie is read at once: the app forgets its session while this is on its way. */
+  /** The default cookie is read when this is called, because the app clears its session before the request is sent. */
   logout: (cookie = session.cookie) => Networking.end(cookie),
 
-  /** The sealed message that activates a one-time-password generator; nothing when it can't be sealed. */
+  /** The encrypted message that activates a one-time-password generator; undefined if it can't be encrypted. */
   getCipherMessage(
     token: string | undefined,
     verificationCode: string,

@@ -3,7 +3,9 @@ import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
-/** What the app signs, by the bank's name for it. Other services bring their own data to be signed. */
+/**
+ * The bank's names for the operations that the app has signed. Only for these does the bank create the data to sign.
+ */
 const SIGNED_SERVICES: Readonly<Record<string, string>> = {
   normalTransfer: 'DEPOSIT_TO_DEPOSIT_TRANSFER',
   depositToCardTransfer: 'DEPOSIT_TO_CARD_TRANSFER',
@@ -19,7 +21,7 @@ const SIGNED_SERVICES: Readonly<Record<string, string>> = {
 
 interface InquiryAnswer {
   readonly data?: ChequeRecord;
-  /** The cheque in place of `data`, when the customer asks about one of his own. */
+  /** The cheque, instead of in `data`, if the customer asks about one that he has written himself. */
   readonly inquiryChequeResult?: ChequeRecord;
 }
 

@@ -31,18 +31,18 @@ export interface TransferPreviewAnswer {
   readonly reasons?: readonly TransferReason[];
 }
 
-/** What the bank says about one way from a deposit to an IBAN. */
+/** What the bank says about one way to send money from a deposit to an IBAN. */
 export interface TransferDetailPreview {
   readonly type?: string;
-  /** "SUCCESSFUL", or "FAILED" when it could work out neither commission nor time. */
+  /** "SUCCESSFUL", or "FAILED" if the bank could work out neither the commission nor the time. */
   readonly status?: string;
   readonly commissionAmountInfo?: { readonly amount?: string | number; readonly currency?: string };
   readonly estimatedTransferTime?: number;
-  /** Whether the transfer may be sent this way; absent counts as true. */
+  /** Whether the transfer may be sent this way; a missing value counts as true. */
   readonly registrationAllowed?: boolean;
 }
 
-/** A favourite as the bank lists it. */
+/** A favourite transfer as the bank lists it. */
 export interface ListedFavourite extends KnownFavouriteTransfer {
   readonly type: string;
   readonly source: string;
@@ -74,7 +74,7 @@ const preview =
       [to]: destination,
     });
 
-/** Previews that may also belong to a scheduled transfer. */
+/** Creates previews for the kinds of transfer that can also be scheduled. */
 const schedulablePreview =
   (path: string, from: string, to: string) =>
   (source: string, amount: Amount, destination: string, isAutomateTransfer?: boolean) =>

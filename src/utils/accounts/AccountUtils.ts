@@ -42,13 +42,13 @@ function load(source: Source): Promise<void> {
 
 /** Cards and deposits together. */
 export const AccountUtils = {
-  /** Asks for all of them anew, and for the cards that are on their way. The store tells how it went. */
+  /** Loads all lists again, then the card requests if they were loaded before. Screens find errors in the store. */
   async loadDepositsAndCardsFromServer(): Promise<void> {
     await Promise.all(getSources().map(load));
     if (CardModel.getInstance().cardRequests) CardUtils.getCardReportInfo();
   },
 
-  /** Asks for those that aren't there, or failed to come, and waits for those that are on their way. */
+  /** Loads the lists that are missing or have failed, and waits for those that are already loading. */
   async loadMissing(): Promise<void> {
     await Promise.all(
       getSources().map((source) => {
@@ -59,7 +59,9 @@ export const AccountUtils = {
     );
   },
 
-  /** Until it unsubscribes, a component is drawn anew whenever an account has changed, or does what it must. */
+  /**
+   * Renders a component again, or calls `onChange`, whenever an account has changed, until the component unsubscribes.
+   */
   observe: (component: Observer, onChange = () => component.forceUpdate()): void =>
     component.subscribe([AppConstants.OBSERVER_TOPICS.ACCOUNTS], onChange),
 

@@ -9,7 +9,7 @@ export interface BankRecord {
   readonly bankName: string;
   /** The three digits that IBANs of this bank carry. */
   readonly iban: string;
-  /** First six digits of its cards. */
+  /** The first six digits of the bank's cards. */
   readonly pan: readonly { readonly number: string }[];
   readonly title: string;
   readonly color: string;
@@ -24,7 +24,7 @@ const byPrefix = new Map(TABLE.flatMap((row) => row[2].map((prefix) => [prefix, 
 
 const PREFIX_LENGTH = 6;
 
-/** Titles and pictures are read at each call, since they follow the language and the display. */
+/** Titles and pictures are read at each call, since they depend on the language and on the light or dark display. */
 function build([bankName, iban, prefixes, color, look]: Row): BankRecord {
   const { withoutText, withText, defaultBankLogo } = Images.banksLogo;
   return {
@@ -52,7 +52,7 @@ export const BanksInfo = {
 
   defaultBankInfo,
 
-  /** Nothing for a number that is too short to name a bank. */
+  /** Null if the number is too short to tell the bank. */
   getByPan: (pan: string | null | undefined): BankRecord | null =>
     pan && pan.length >= PREFIX_LENGTH ? buildOrDefault(byPrefix.get(pan.slice(0, PREFIX_LENGTH))) : null,
 

@@ -8,13 +8,13 @@ export interface BillIds {
   readonly payId?: number;
 }
 
-/** What stands between a mark and its next occurrence. */
+/** The text between the first and the second occurrence of a mark. */
 const after = (text: string, mark: string): string => text.split(mark)[1] ?? '';
 
-/** The first number in a text; leading zeros are no part of it, and 0 is none. */
+/** The first number in a text, without leading zeros; undefined if there is none or it is 0. */
 const firstNumber = (text: string): number | undefined => Number(/\d+/.exec(text)?.[0]) || undefined;
 
-/** Both ids by the words that stand before them. */
+/** Finds the bill ID and the payment ID in a copied text by the words that stand before them. */
 export function getBillIds(copied: string): BillIds {
   const text = convertNumbersToEnglish(copied);
   const patterns = System.getInstance().mivoServerConfigs.billPatterns ?? [];
@@ -28,7 +28,7 @@ export function getBillIds(copied: string): BillIds {
 export const ClipboardUtils = {
   getCardFromClipboard: async (): Promise<string | undefined> => getCardFromString(await readClipboard()),
 
-  /** Its 24 digits. */
+  /** The 24 digits of the IBAN. */
   getIbanFromClipboard: async (): Promise<string | undefined> => getIbanFromString(await readClipboard()),
 
   getBillInfoFromClipboard: async (): Promise<BillIds> => getBillIds(await readClipboard()),

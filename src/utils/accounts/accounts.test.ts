@@ -31,7 +31,7 @@ const saveCard = (pan: string) =>
 const refuse = (path: string) => app.control('fault', { path, kind: 'refuse', key: 'general_error' });
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Everything that is told on the topics until the listener is removed. */
+/** All messages on these topics until the listener is removed. */
 function listen(...topics: string[]) {
   const heard: TopicMessage[] = [];
   return Object.assign(
@@ -43,7 +43,7 @@ function listen(...topics: string[]) {
 const listsAsked = async () =>
   (await app.control<{ url: string }[]>('log')).filter(({ url }) => /(deposit|card)\/list/.test(url)).length;
 
-test('after login deposits and cards are asked for once, whoever needs them, and balances come with them', async () => {
+test('after login deposits and cards are requested only once, and cards get their balances from the deposits', async () => {
   await Promise.all([load(), load(), load()]);
   await load();
   BalanceUtils.keepFresh();
@@ -57,7 +57,7 @@ test('after login deposits and cards are asked for once, whoever needs them, and
   }
 });
 
-test('a list that fails is asked for again, and whoever holds a card sees its balance come', async () => {
+test('a list that failed is requested again, and card records that a screen already holds get their balance', async () => {
   await refuse('deposit/list');
   await load();
   const [card] = ownCards().data;
@@ -69,7 +69,7 @@ test('a list that fails is asked for again, and whoever holds a card sees its ba
   await load();
   expect(await listsAsked()).toBe(3);
   expect(Number(card?.balance)).toBeGreaterThan(0);
-  // What is there stays, also when it can't be had anew.
+  // Lists that are loaded stay, even if loading them again fails.
   for (const path of ['deposit/list', 'card/list']) await refuse(path);
   await AccountUtils.loadDepositsAndCardsFromServer();
   expect(ownCards()).toMatchObject({ initialized: true, error: { message: 'general_error' } });
@@ -79,7 +79,7 @@ test('a list that fails is asked for again, and whoever holds a card sees its ba
   expect(Number(card?.balance)).toBeGreaterThan(0);
 });
 
-test('favourite cards don’t stand for all when his own have failed to come', async () => {
+test('favourite cards aren’t shown alone when the customer’s own cards have failed to load', async () => {
   await refuse('card/list');
   await load();
   expect(CardUtils.getCards()).toMatchObject({ data: [], error: { message: 'general_error' } });
@@ -88,7 +88,7 @@ test('favourite cards don’t stand for all when his own have failed to come', a
   expect(pans(CardUtils.getCards().data)).toEqual(expect.arrayContaining(FAVOURITES));
 });
 
-test('a card that he kept while his own were missing is his own once they are there', async () => {
+test('a favourite that turns out to be the customer’s own card is listed once, as his own', async () => {
   const people = await app.control<{ username: string; cards: { pan: string }[] }[]>('people');
   const pan = people.find(({ username }) => username === 'demo')?.cards[0]?.pan ?? '';
   await refuse('card/list');
@@ -100,7 +100,7 @@ test('a card that he kept while his own were missing is his own once they are th
   expect(data.filter((card) => card.pan === pan)).toMatchObject([{ cif: expect.any(String) }]);
 });
 
-test('what arrives after the customer has left is shown to nobody', async () => {
+test('lists that arrive after a logout aren’t shown to the next customer', async () => {
   for (const path of ['card/list', 'deposit/list', 'deposit/list/lite'])
     await app.control('fault', { path, kind: 'late', delay: 80 });
   void load();
@@ -120,7 +120,7 @@ test('what arrives after the customer has left is shown to nobody', async () => 
 const balancesAsked = async () =>
   (await app.control<{ url: string }[]>('log')).filter(({ url }) => url.includes('list/lite')).length;
 
-test('balances are old once the phone’s clock has been put back', async () => {
+test('balances are requested again once the phone’s clock has been put back', async () => {
   await load();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
   const answered = listen('accounts');
@@ -131,7 +131,7 @@ test('balances are old once the phone’s clock has been put back', async () => 
   expect(await balancesAsked()).toBe(1);
 });
 
-test('a balance whose answer got lost is asked for again when somebody looks at it', async () => {
+test('balances are requested again when a screen shows them after an answer got lost', async () => {
   await load();
   BalanceUtils.keepFresh();
   await wait(50);
@@ -147,7 +147,7 @@ test('a balance whose answer got lost is asked for again when somebody looks at 
   expect(await balancesAsked()).toBe(2);
 });
 
-test('the balance asked for last stands, also when an earlier answer comes after it', async () => {
+test('the balance from the latest request stays when the answer to an earlier request comes after it', async () => {
   await load();
   const [card] = ownCards().data;
   const answers: ((balance: number) => void)[] = [];
@@ -172,7 +172,7 @@ test('the balance asked for last stands, also when an earlier answer comes after
   expect(heard).toHaveLength(0);
 });
 
-describe('a list that was on its way meanwhile', () => {
+describe('a list that was requested before a change', () => {
   const DEPOSIT = '120-810-4530217-1';
   const own = () => ownCards().data[0] as CardRecord;
   const deposit = () => DepositUtils.getDepositObjectByDepositNumber(DEPOSIT);
@@ -194,7 +194,7 @@ describe('a list that was on its way meanwhile', () => {
       'Rent',
     ],
     [
-      'that a card is blocked',
+      'the blocking of a card',
       'card/list',
       async () => {
         await Services.revokeCardWithCif({ pan: own().pan }).carryOut();
@@ -210,7 +210,7 @@ describe('a list that was on its way meanwhile', () => {
       () => favourites().includes(NEW_FAVOURITE),
       true,
     ],
-  ])('takes nothing back: %s', async (_, path, change, read, expected) => {
+  ])('doesn’t undo %s', async (_, path, change, read, expected) => {
     await load();
     await app.control('fault', { path, kind: 'late', delay });
     const loading = AccountUtils.loadDepositsAndCardsFromServer();
@@ -221,7 +221,7 @@ describe('a list that was on its way meanwhile', () => {
     expect(read()).toBe(expected);
   });
 
-  test('brings no favourite back that is being removed', async () => {
+  test('doesn’t bring back a favourite that is being removed', async () => {
     const [pan = ''] = FAVOURITES;
     await load();
     await app.control('fault', { path: 'card/favorite/v2/remove', kind: 'silent', delay });
@@ -255,7 +255,7 @@ test.each([
   await storage.remove(REMOVED);
 });
 
-test('a removal that fails after its customer has left hides nothing from the next one', async () => {
+test('a removal that fails after a logout hides no card from the next customer', async () => {
   await load();
   await app.control('fault', { path: 'card/favorite/v2/remove', kind: 'silent', delay: 100 });
   const removal = CardUtils.removeCardItem(7001, FAVOURITES[0] ?? '');
@@ -267,13 +267,13 @@ test('a removal that fails after its customer has left hides nothing from the ne
 });
 
 describe('a favourite card', () => {
-  test('saved before the others are loaded hides none of them', async () => {
+  test('that is saved before the others are loaded hides none of them', async () => {
     expect(await saveCard(NEW_FAVOURITE)).toMatchObject({ pan: NEW_FAVOURITE, ownerName: 'Nima Karimi' });
     await load();
     expect(favourites()).toEqual([...FAVOURITES, NEW_FAVOURITE]);
   });
 
-  test('is saved once, and never when it is the customer’s own', async () => {
+  test('is saved only once, and not at all if it is the customer’s own card', async () => {
     await load();
     await Promise.all([saveCard(NEW_FAVOURITE), saveCard(NEW_FAVOURITE)]);
     expect(favourites()).toEqual([...FAVOURITES, NEW_FAVOURITE]);
@@ -281,10 +281,10 @@ describe('a favourite card', () => {
       expect(await saveCard(pan ?? '')).toBe('The card has already been saved');
   });
 
-  test('whose removal the bank refuses stays away until it is saved again', async () => {
+  test('whose removal the bank refuses stays hidden until it is saved again', async () => {
     const [pan = ''] = FAVOURITES;
     await load();
-    // Twice, as after a session that expired meanwhile.
+    // The removal is sent twice, as after an expired session.
     for (let time = 0; time < 2; time++) {
       await refuse('card/favorite/v2/remove');
       await CardUtils.removeCardItem(7001, pan);
@@ -302,7 +302,7 @@ describe('a favourite card', () => {
     expect(favourites()).toContain(pan);
   });
 
-  test('and an own card keep their new names and expiry at the bank', async () => {
+  test('and an own card still have their changes after the next login', async () => {
     await load();
     const [favourite, , own] = CardUtils.getAfterLoginCardsFromCache().data as [
       CardRecord,
@@ -337,7 +337,7 @@ test('a revoked card is blocked here and at the bank', async () => {
   expect(ownCards().data[0]?.status).toBe('HOT');
 });
 
-test.each([true, false])('a closed deposit stays in sight if the bank wants it so: %s', async (isShown) => {
+test.each([true, false])('a closed deposit is still shown if the bank wants that: %s', async (isShown) => {
   System.getInstance().mivoServerConfigs.showClosedDeposit = isShown;
   await load();
   const [depositNumber, destinationDepositNumber] = ['120-850-4530217-3', '120-810-4530217-1'];
@@ -349,7 +349,7 @@ test.each([true, false])('a closed deposit stays in sight if the bank wants it s
   expect(closed).toEqual(isShown ? [expect.objectContaining({ status: 'CLOSE', balance: 0 })] : []);
 });
 
-test('the customer’s own order of cards and deposits outlives the session', async () => {
+test('the customer’s own order of cards and deposits is still there after the next login', async () => {
   await load();
   const cards = pans(ownCards().data).reverse() as string[];
   const deposits = DepositUtils.getDepositsFromCache().data.map(({ depositNumber }) => depositNumber);
@@ -363,7 +363,7 @@ test('the customer’s own order of cards and deposits outlives the session', as
   expect(sorted.map(({ depositNumber }) => depositNumber)).toEqual(deposits);
 });
 
-test('cards about to expire are told of, except those that are being replaced', async () => {
+test('cards about to expire are reported, except those that are being replaced', async () => {
   expect(CardUtils.getCardReportInfo()).toBe(false);
   await load();
   const heard = listen('cardReports', 'cardsExpireDateAlertInfo');

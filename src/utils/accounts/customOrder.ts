@@ -1,6 +1,6 @@
 import { storage } from '#/platform/storage';
 
-/** What the customer has put in order comes last, in his order; the rest stays as it is, before it. */
+/** Puts the items named in `order` last, in that order. All others come before them and stay as they are. */
 export function applyOrder<Item extends object>(
   items: readonly Item[],
   order: readonly string[],
@@ -16,7 +16,7 @@ export function applyOrder<Item extends object>(
   return [...rest, ...[...ordered.values()].filter((item) => item !== undefined)];
 }
 
-/** Nothing when the customer has ordered nothing, or nothing readable. */
+/** The order that the customer has saved; undefined if there is none or it can't be read. */
 export async function readOrder(name: string): Promise<readonly string[] | undefined> {
   try {
     const order: unknown = JSON.parse((await storage.get(name)) ?? 'null');

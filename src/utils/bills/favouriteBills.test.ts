@@ -15,7 +15,7 @@ test('a device keeps each favourite bill once, under its last title', async () =
   expect(JSON.parse((await storage.get('favoriteBillItems')) ?? '')).toEqual([{ ...water, title: 'Office' }]);
 });
 
-test('after login the bank keeps them, and the device’s own stay as they are', async () => {
+test('after login favourite bills are kept at the bank, and those on the device stay as they are', async () => {
   const app = await ConnectedApp.open();
   await saveFavouriteBill(water);
   await app.logIn('demo');
@@ -26,7 +26,7 @@ test('after login the bank keeps them, and the device’s own stay as they are',
     expect.objectContaining({ ...gas, title: 'Parents' }),
   ]);
   const [kept] = (await readFavouriteBills()).filter(({ billId }) => billId === gas.billId);
-  // The second time after a lost answer.
+  // The second removal is a repetition, as after a lost answer.
   for (let tries = 0; tries < 2; tries++) await removeFavouriteBill(kept ?? gas);
   expect(await readFavouriteBills()).toEqual(before);
   app.logOut();

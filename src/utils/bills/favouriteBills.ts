@@ -10,14 +10,14 @@ export interface FavouriteBill {
   readonly billId: string;
   readonly title: string;
   readonly type: string;
-  /** The bank's number of the entry. */
+  /** The ID of the entry at the bank. */
   readonly id?: string | number;
 }
 
 const KEY = AppConstants.ASYNC_STORAGE_KEYS.FAVORITE_BILL_ITEMS;
 const bank = Apis.PaymentBillServices;
 
-/** Numbers come from the bank as numbers or texts. */
+/** Compares the numbers as text, because the bank sends them as numbers or as texts. */
 const isOf =
   ({ billId }: Pick<FavouriteBill, 'billId'>) =>
   (other: FavouriteBill): boolean =>
@@ -42,12 +42,12 @@ async function saveAtBank({ billId: identifier, title, type: billType }: Favouri
   } catch (error) {
     const isInDoubt = isUnanswered(error);
     const bills = isInDoubt ? await readFavouriteBills().catch(() => []) : [];
-    // It was kept, and only the answer got lost: another try would be refused.
+    // If the bill is in the list, it was saved and only the answer got lost. The bank would refuse to save it again.
     if (!bills.some(isOf({ billId: identifier }))) throw error;
   }
 }
 
-/** On the device, a bill that is there already gets the new title. */
+/** Saves a favourite bill. On the device, a bill that is already there gets the new title. */
 export async function saveFavouriteBill({ billId, title, type }: FavouriteBill): Promise<void> {
   const bill = { billId: String(billId), title, type };
   if (SessionManager.isLogin()) {

@@ -9,7 +9,7 @@ export interface ReceiptContact {
 
 const KEY = AppConstants.ASYNC_STORAGE_KEYS.EMAIL_AND_PHONE;
 
-/** What is empty is left out. A text that is no contact counts as none. */
+/** The stored contact without its empty fields. One that can't be read counts as empty. */
 export async function readReceiptContact(): Promise<ReceiptContact> {
   try {
     const { email, phone } = JSON.parse((await storage.get(KEY)) || '{}') as ReceiptContact;

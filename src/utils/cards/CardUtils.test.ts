@@ -54,7 +54,7 @@ describe('cards are listed', () => {
     ).toBe(expected);
   });
 
-  test('with the closed ones when they are wanted, and before login the saved ones alone', () => {
+  test('with closed cards on request, and before login only the saved cards', () => {
     expect(CardUtils.sortCardItems(items)).toEqual([{ pan: 'B' }]);
     logIn();
     expect(CardUtils.sortCardItems(items, false, ['CLOSED']).map(({ pan }) => pan)).toEqual([
@@ -74,7 +74,7 @@ test.each<[string, Partial<CardRecord>, boolean]>([
   ['a card without a first PIN', { status: 'DISABLE' }, false],
   ['another bank’s card', { pan: '6219861012345678' }, false],
   ['a favourite', { cif: '' }, false],
-])('a new card in place of %s: %#', (_, details, isAllowed) => {
+])('whether the customer may order a new card to replace %s (case %#)', (_, details, isAllowed) => {
   logIn();
   Bank.getInstance().bankId = 'zarvin';
   System.getInstance().mivoServerConfigs.customersPrivatePermissions = [
@@ -85,15 +85,18 @@ test.each<[string, Partial<CardRecord>, boolean]>([
 });
 
 test.each([
-  // The last of Dey and the first of Bahman 1405 in Tehran, where it is another day than in Greenwich.
+  // The last second of the month Dey 1405 in Tehran, and the first one of Bahman. In UTC both are on the same day.
   ['2027-01-20T20:29:59Z', '0510'],
   ['2027-01-20T20:30:00Z', '0511'],
-])('a card that ends at %s says %s, in Jalali also where the app shows Gregorian dates', (time, code) => {
-  System.getInstance().themeConfig.localeSetting.currentCalendarType = 'gregorian';
-  expect(expiryCode(printedExpiry(Date.parse(time)))).toBe(code);
-});
+])(
+  'a card that ends at %s has the Jalali expiry date %s, even if the app shows Gregorian dates',
+  (time, code) => {
+    System.getInstance().themeConfig.localeSetting.currentCalendarType = 'gregorian';
+    expect(expiryCode(printedExpiry(Date.parse(time)))).toBe(code);
+  },
+);
 
-test('an expiry is worth an alert from a week before until thirty days after it', () => {
+test('the customer is told of an expiring card from seven days before until thirty days after the date', () => {
   const now = DateUtils.now().getTime();
   const days = [8, 7, 0, -30, -31];
   const cards = days.map((day) => own(String(day), { expirationDate: now + day * DAY }));
@@ -103,7 +106,7 @@ test('an expiry is worth an alert from a week before until thirty days after it'
   expect(getCardExpireInfoList(cards, [request]).map(({ pan }) => pan)).toEqual(['7', '-30']);
 });
 
-test('cards without a known deposit are offered too, each once', () => {
+test('cards whose deposit is unknown are offered too, each only once', () => {
   const selected = [own('1', { balanceCurrency: 'IRR', depositCanBeSource: true })];
   const all = [
     ...selected,
@@ -137,11 +140,11 @@ describe('before login the device keeps the cards', () => {
 
   beforeEach(() => storage.set('cardItems', JSON.stringify([{ id: 'x', pan: '1', ownerName: 'Sara' }])));
 
-  test('and changes to one leave the others, also before they were read', async () => {
+  test('and a change to one leaves the others as they are, even before the list is loaded', async () => {
     const renamed = await CardUtils.updateCardNickname({ pan: '1' }, 'Rent');
     expect(renamed).toMatchObject([{ pan: '1', ownerName: 'Sara', nickname: 'Rent' }]);
     SessionManager.clearData();
-    // Side by side: neither change may undo the other.
+    // Both changes run at the same time; neither may undo the other.
     CardUtils.updateSavedCardExpireDate('1', '07', '11');
     await save('2');
     expect(await stored()).toMatchObject([{ pan: '1', nickname: 'Rent', expireYear: '07' }, { pan: '2' }]);
@@ -151,14 +154,14 @@ describe('before login the device keeps the cards', () => {
     expect(await stored()).toEqual(left);
   });
 
-  test('each once, and never over a list that it can’t read', async () => {
+  test('each only once, and never overwrites a list that it can’t read', async () => {
     expect(await save('1')).toBe('The card has already been saved');
     await storage.set('cardItems', '[{');
     expect(await save('2')).toMatch(/ \/ code: 01$/);
     expect(await storage.get('cardItems')).toBe('[{');
   });
 
-  test('until another customer comes: then they are gone, and nothing writes them back', async () => {
+  test('until another customer logs in, and nothing writes them back afterwards', async () => {
     await AccountUtils.loadMissing();
     await save('2');
     await storage.set('NEW_HOME_SELECTED_ITEM', 'PAN:2');

@@ -57,12 +57,12 @@ function saveNewCard(
   );
 }
 
-/** Searches the given cards, or else all that the customer has. */
+/** Searches the given cards, or else all cards of the customer. */
 function getCardItemByPan(pan: string, list?: readonly CardRecord[]): CardRecord | undefined {
   return findByPan(list ?? (SessionManager.isLogin() ? getAllCachedCards() : getCards().data), pan);
 }
 
-/** Resolves with the list that has the new name. */
+/** Resolves with the list of cards after the change. */
 function updateCardNickname(card: CardRecord, nickname: string): Promise<CardRecord[]> {
   if (!SessionManager.isLogin()) return setNicknameCardsBeforeLogin(card.pan, nickname);
   return isOwnCard(card.pan)
@@ -70,7 +70,7 @@ function updateCardNickname(card: CardRecord, nickname: string): Promise<CardRec
     : setFavoriteCardNickname(card, nickname);
 }
 
-/** Keeps what the customer typed for his next payment; when that fails, he types it again. */
+/** Stores the expiry date that the customer has typed, for his next payment. If that fails, he has to type it again. */
 function updateSavedCardExpireDate(pan: string, expireYear: string, expireMonth: string): void {
   const update = SessionManager.isLogin()
     ? updateSavedCardExpireDateAfterLogin
@@ -83,7 +83,7 @@ function removeItemFromUserSavedListCard(pan: string, onDone?: (cards: CardRecor
     const left = removeSavedCardsAfterLogin(pan);
     onDone?.(left);
   } else {
-    // When the device can't forget the card, the list still has it.
+    // If the device can't remove the card, the caller gets the unchanged list.
     const unchanged = () => getCards().data;
     void removeSavedCardsBeforeLogin(pan).catch(unchanged).then(onDone);
   }
@@ -110,19 +110,22 @@ function saveSortedCardItems(pans: readonly string[]): Promise<void> {
   return storage.set(SORTED_CARDS, JSON.stringify(pans));
 }
 
-/** False while the own cards are unknown; otherwise the news come by topic. */
+/**
+ * Loads the card requests and the expiring cards, which are then published as topics. Returns false if the customer's
+ * own cards aren't loaded yet.
+ */
 function getCardReportInfo(): boolean {
   const { data, initialized } = getCachedCards(cardSources.USER);
   if (initialized) void getCardExpirationAndReplicationInfo(data);
   return initialized;
 }
 
-/** Opens the request for a new card, or the news of the one that is already under way. */
+/** Opens the form that orders a new card in place of this one, or a message if such an order is already under way. */
 async function checkCardReplicationStatusAndNavigateToScreen(cardItem: CardRecord): Promise<void> {
   const system = System.getInstance();
   const screen = system.screenScope;
   const isInProgress = await isBeingReplaced(cardItem.pan);
-  // The customer may have gone elsewhere meanwhile.
+  // The customer may have opened another screen meanwhile.
   if (system.screenScope !== screen) return;
   const { cardReplicationInfo, cardReplicationMessage } = ScreensName.accountInfo;
   const title = i18n.accountInfoScreen.issueNewCard;
@@ -133,7 +136,7 @@ async function checkCardReplicationStatusAndNavigateToScreen(cardItem: CardRecor
   );
 }
 
-/** The customer's cards: his own, and those that he keeps at hand. */
+/** The customer's cards: his own, and those that he has saved as favourites. */
 export const CardUtils = {
   cardStatus,
   cardTypes,

@@ -1,7 +1,10 @@
 export const named = <const Names extends readonly string[]>(...names: Names) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Name in Names[number]]: Name };
 
-/** Where a card comes from. Only the first two have a list of their own. */
+/**
+ * Where cards come from. After login only `USER` and `FAVOURITE` have lists of their own; any other value means both
+ * lists together.
+ */
 export const cardSources = {
   USER: 'user',
   FAVOURITE: 'favourite',
@@ -38,7 +41,7 @@ export const CardStatusCause = named(
 
 export const cardTypes = named('DEBIT', 'BONUS', 'CREDIT', 'LOAN', 'GIFT');
 
-/** How far a request for a card has come. */
+/** The states of a request for a card. */
 export const cardReplicateStatus = named(
   'IN_PROGRESS',
   'REGISTERED',

@@ -14,7 +14,7 @@ async function loadReport(request: object): Promise<CardRequestReportItem[]> {
   return data.cardsRequestReport ?? [];
 }
 
-/** The customer's requests for cards: all of them, or those of one card or time. */
+/** The customer's requests for cards. The parameters limit them to one card or period. */
 export const getReportCardsList = (
   previousPan?: string,
   fromDate?: number,
@@ -47,19 +47,19 @@ export function getCardExpireInfoList(
   });
 }
 
-/** Tells everybody of pending card requests and of cards about to expire. */
+/** Publishes the pending card requests and the cards that are about to expire. */
 export async function getCardExpirationAndReplicationInfo(cards: readonly CardRecord[]): Promise<void> {
   const model = CardModel.getInstance();
   const requests = await loadReport({}).catch(() => undefined);
   if (!model.isHeld()) return;
-  // What is known already stays when the bank can't be asked again.
+  // If the bank can't be asked, the requests that are already known stay.
   model.cardRequests = requests ?? model.cardRequests ?? [];
   publish([CARD_REPORTS], model.cardRequests);
   const expiring = requests ? getCardExpireInfoList(cards, requests) : [];
   if (expiring.length) publish([CARDS_EXPIRE_DATE_ALERT_INFO], expiring);
 }
 
-/** The bank takes one request at a time for a new card in place of another. */
+/** Whether a new card in place of this one is already ordered. The bank accepts only one such request at a time. */
 export const isBeingReplaced = async (pan: string): Promise<boolean> =>
   (await getReportCardsList(pan)).some(
     ({ requestType, requestStatus }) =>
@@ -70,7 +70,7 @@ export const isBeingReplaced = async (pan: string): Promise<boolean> =>
 const { REGISTERED, IN_PROGRESS, DONE } = cardReplicateStatus;
 const ORDERED: readonly (string | undefined)[] = [REGISTERED, IN_PROGRESS, DONE];
 
-/** The bank sends one first card, and takes no second request for one. */
+/** Whether the customer has ordered his first card. The bank sends only one, and refuses a second request. */
 export async function isFirstCardOrdered(): Promise<boolean> {
   const { FIRST_ISSUE } = newCardIssueType;
   const requests = await loadReport({ cardRequestRegistrationType: FIRST_ISSUE });

@@ -12,11 +12,11 @@ import { PermissionUtils } from '../permissions/PermissionUtils';
 import { Permissions } from '../permissions/Permissions';
 import { cardStatus, CardStatusCause, cardTypes } from './cardEnums';
 
-/** Lists mix cards with the requests for new ones. */
+/** Tells requests for new cards from cards, since lists contain both. */
 export const isCardRequest = (item: CardListItem): item is CardRequestReportItem =>
   'requestType' in item && Boolean(item.requestType);
 
-/** The card is the customer's own. */
+/** Whether the card is the customer's own. */
 export const cardItemHasCif = (card: { readonly cif?: string }): boolean => Boolean(card.cif);
 
 export const cardHasStatus = ({ status }: CardRecord, statuses: readonly string[]): boolean =>
@@ -33,7 +33,10 @@ export const filterCards = (
 const STATUSES_SHOWN = Object.values(cardStatus).filter((status) => status !== cardStatus.CLOSED);
 const TYPES_IN_ORDER = [cardTypes.GIFT, cardTypes.LOAN, cardTypes.CREDIT, cardTypes.BONUS, cardTypes.DEBIT];
 
-/** Requests first, then the cards: in the customer's order, or favourites before his own by type. */
+/**
+ * Sorts requests first, then the cards. Cards are in the customer's order; if he has none, favourites come first, then
+ * his own cards by type.
+ */
 export function sortCardItems<Item extends CardListItem>(
   items: readonly Item[],
   reverse = false,
@@ -58,7 +61,7 @@ function sortCards<Card extends CardRecord>(own: readonly Card[], others: readon
   return [...others, ...TYPES_IN_ORDER.flatMap((type) => own.filter((card) => card.type === type))];
 }
 
-/** Issued by the bank that this app belongs to. */
+/** Whether the card was issued by the bank of this app. */
 export function isLocalCard(pan: string): boolean {
   const bankName = BanksInfo.getByPan(pan)?.bankName;
   return Boolean(bankName) && bankName?.toLowerCase() === Bank.getInstance().bankId?.toLowerCase();
@@ -84,7 +87,7 @@ export function getFirstPinActionTitle(status: string | undefined): string {
   return status === cardStatus.BLOCKED ? texts.activateBlockedCard : texts.firstPin;
 }
 
-/** Adds the cards whose deposit is unknown, so that a failed deposit list hides none of them. */
+/** Adds the cards whose deposit is unknown, so that none of them is hidden when the list of deposits has failed. */
 export function filterCardsIfDepositsFailed(
   selected: readonly CardRecord[] = [],
   all: readonly CardRecord[] = [],
@@ -109,7 +112,7 @@ export function getIbanNumber({ depositNumber }: CardRecord): string | undefined
   return depositNumber ? deposits.find((one) => one.depositNumber === depositNumber)?.ibanNumber : undefined;
 }
 
-/** The card scanner takes only numbers that begin so. */
+/** The first digits of the card numbers that the card scanner accepts. */
 export const getBanksIIN = (): string[] => [
   ...new Set(
     BanksInfo.getInfo()

@@ -11,7 +11,7 @@ export type CardSlot = keyof typeof SLOTS;
 export const getCachedCards = (source: CardSlot, model = CardModel.getInstance()): CachedList<CardRecord> =>
   model[SLOTS[source]] ?? emptyList();
 
-/** Changes what is named and nothing else: a list that was never loaded still has to be. */
+/** Changes only the given fields of a list. So a list that was never loaded doesn't count as loaded afterwards. */
 export function updateSlot(
   source: CardSlot,
   changes: Partial<CachedList<CardRecord>>,
@@ -23,7 +23,10 @@ export function updateSlot(
   if (model.isHeld()) tellAccounts();
 }
 
-/** Whoever draws the list finds there how it went. What comes after the customer has left is nobody's. */
+/**
+ * Loads a list of cards. Screens find an error in the list itself. If the customer logs out meanwhile, the answer goes
+ * into his old model, which nobody reads any more.
+ */
 export async function loadSlot(source: CardSlot, ask: () => Promise<CardRecord[]>): Promise<void> {
   const model = CardModel.getInstance();
   updateSlot(source, { error: undefined, loading: true }, model);
@@ -34,7 +37,10 @@ export async function loadSlot(source: CardSlot, ask: () => Promise<CardRecord[]
   }
 }
 
-/** Favourites first. One of them may be the customer's own: he kept it while his own were missing. */
+/**
+ * All cards, favourites first. The customer may have saved one of his own cards as a favourite while his own cards were
+ * missing; it is left out of the favourites.
+ */
 export function getAllCachedCards(model = CardModel.getInstance()): CardRecord[] {
   const own = getCachedCards(cardSources.USER, model).data;
   const numbers = new Set(own.map(({ pan }) => pan));
@@ -45,8 +51,8 @@ export function getAllCachedCards(model = CardModel.getInstance()): CardRecord[]
 }
 
 /**
- * One of the two lists, or both together. Without his favourites the customer still has his own cards, but without
- * these the favourites would look like all that he has.
+ * The favourites, the customer's own cards, or both together. If the favourites are missing, his own cards are still
+ * returned. If his own are missing, nothing is, because the favourites would look like all his cards.
  */
 export function getAfterLoginCardsFromCache(source?: CardSource): CachedList<CardRecord> {
   if (source === cardSources.FAVOURITE) return getCachedCards(source);
@@ -54,14 +60,14 @@ export function getAfterLoginCardsFromCache(source?: CardSource): CachedList<Car
   return source === cardSources.USER || !own.initialized ? own : { ...own, data: getAllCachedCards() };
 }
 
-/** What the customer has at hand: after login at the bank, before it on the device. */
+/** The cards that the customer can use: after login those at the bank, before it those on the device. */
 export const getCards = (source?: CardSource): CachedList<CardRecord> =>
   SessionManager.isLogin() ? getAfterLoginCardsFromCache(source) : getCachedCards(cardSources.BEFORE_LOGIN);
 
 export const findByPan = <Card extends { pan?: string }>(cards: readonly Card[], pan: string) =>
   cards.find((card) => card.pan === pan);
 
-/** Drops the first card with the number. */
+/** Copies the list without the first card that has this number. */
 export function withoutPan(cards: readonly CardRecord[], pan: string): CardRecord[] {
   const dropped = findByPan(cards, pan);
   return cards.filter((card) => card !== dropped);

@@ -18,7 +18,7 @@ interface RemovedCard {
   readonly pan: string;
 }
 
-/** Favourites that the customer has removed although the bank refused; the device leaves them out. */
+/** Favourites that the customer has removed, but the bank hasn't. The device hides them. */
 async function readRemovedCards(): Promise<RemovedCard[]> {
   return JSON.parse((await storage.get(REMOVED_FAVORITE_SOURCE_CARDS)) ?? '[]') as RemovedCard[];
 }
@@ -31,7 +31,7 @@ const changeRemovedCards = (change: (cards: RemovedCard[]) => RemovedCard[]): Pr
 export const saveCardToRemovedCards = (entry: RemovedCard): Promise<void> =>
   changeRemovedCards((cards) => [...cards, entry]);
 
-/** A removal that ran twice has left two entries. */
+/** Deletes every entry of the card, since a removal that ran twice has left two. */
 export const excludeCardFromRemovedFavouriteCards = (pan: string): Promise<void> =>
   changeRemovedCards((cards) => cards.filter((card) => card.pan !== pan));
 
@@ -50,7 +50,7 @@ export const getFavoriteCards = (): Promise<void> =>
     const { leaving } = CardModel.getInstance();
     const [{ data }, removed] = await Promise.all([
       Services.cardFavoriteList({ pans: [] }),
-      // An unreadable note on removed cards must not hide all others.
+      // If the list of removed cards can't be read, the other favourites must still be shown.
       readRemovedCards().catch(() => []),
     ]);
     const gone = new Set(removed.map(({ pan }) => pan));
@@ -61,11 +61,12 @@ export async function saveNewCardAfterLogin(pan: string, ownerName: string): Pro
   const model = CardModel.getInstance();
   const { data } = await Services.saveCardFavorite({ pan, nickName: '', ownerName });
   const card: CardRecord = { id: String(data.id), pan, ownerName };
-  // A removal may have failed meanwhile. Where the note of it can't be changed, the card is here until the next login.
+  // A failed removal may have put this card on the list of hidden ones. If it can't be taken off that list, it is shown
+  // only until the next login.
   model.leaving.delete(pan);
   await excludeCardFromRemovedFavouriteCards(pan).catch(() => undefined);
   noteChange();
-  // The customer may have sent it twice, when the first answer kept him waiting.
+  // The customer may have saved the card twice, because the first answer took long.
   const others = withoutPan(getCachedCards(FAVOURITE, model).data, pan);
   updateSlot(FAVOURITE, { data: [...others, card] }, model);
   return card;
@@ -83,7 +84,7 @@ export async function setFavoriteCardNickname(
   return getAllCachedCards(model);
 }
 
-/** Own cards get their expiry from the bank alone. */
+/** Changes only favourites: the expiry dates of the customer's own cards come from the bank. */
 export async function updateSavedCardExpireDateAfterLogin(
   pan: string,
   expireYear: string,
@@ -103,7 +104,7 @@ export async function updateSavedCardExpireDateAfterLogin(
   tellAccounts();
 }
 
-/** Leaves the card out of the list at hand; `removeCardItem` tells the bank. */
+/** Removes the card from the list in memory only; `removeCardItem` removes it at the bank. */
 export function removeSavedCardsAfterLogin(pan: string): CardRecord[] {
   updateSlot(FAVOURITE, { data: withoutPan(getCachedCards(FAVOURITE).data, pan) });
   return getAllCachedCards();
@@ -117,7 +118,8 @@ export async function removeCardItem(id: string | number, pan: string): Promise<
   try {
     await Services.removeCardFavorite({ id });
   } catch {
-    // The customer may have saved it again, or the phone have another owner by now, who keeps the same card.
+    // Don't hide the card if the customer has saved it again meanwhile. The next customer may have the same favourite,
+    // so don't hide it either if somebody else has logged in.
     const isWanted = leaving.has(pan) && [undefined, cif].includes(User.getInstance().cif);
     if (isWanted) await saveCardToRemovedCards({ pan });
   }

@@ -41,7 +41,8 @@ export function resolveUserCardsWithDeposit(
       type: card.type,
       status: card.status,
       statusCause: card.statusCause,
-      // Read anew each time. No spread may stand in this record: it would read them once.
+      // These getters read the deposit each time. Don't use a spread in this object literal: the compiled code would
+      // then read them only once.
       get balance() {
         return getDeposit()?.balance ?? '';
       },
@@ -76,14 +77,14 @@ export function resolveUserCardsWithDeposit(
   });
 }
 
-/** The customer may put his cards in order while the stored order is still being read. */
+/** If the customer changes the order of his cards while the stored order is being read, his change stays. */
 async function loadSortedCardItemsToModel(model: CardModel): Promise<void> {
   const before = model.sortedCards;
   const order = await readOrder(SORTED_CARDS);
   if (model.sortedCards === before) model.sortedCards = order;
 }
 
-/** The customer's own cards; they read their balances from his deposits. */
+/** Loads the customer's own cards; they read their balances from his deposits. */
 export const getUserCards = (): Promise<void> =>
   loadSlot(USER, async () => {
     const deposits = DepositModel.getInstance();
@@ -104,7 +105,7 @@ export async function setOwnCardNickname(pan: string, nickname: string): Promise
   return getAllCachedCards(model);
 }
 
-/** For a card that the bank has blocked for good. */
+/** Marks a card that the bank has blocked for good. */
 export function markRevoked(pan: string): void {
   const model = CardModel.getInstance();
   const card =

@@ -13,11 +13,11 @@ const parse = (text: string | null) => JSON.parse(text ?? '[]') as CardRecord[];
 
 const hold = (data: CardRecord[]): void => updateSlot(BEFORE_LOGIN, { data, initialized: true });
 
-/** The cards that are kept on the device for use before login. */
+/** Loads the cards that are kept on the device for use before login. */
 export const loadSavedCards = (): Promise<void> =>
   loadSlot(BEFORE_LOGIN, () => inTurn(CARD_ITEMS, async () => parse(await storage.get(CARD_ITEMS))));
 
-/** A list that can't be read isn't overwritten either. */
+/** Changes the cards on the device. If they can't be read, the change fails, so that nothing is overwritten. */
 const changeSavedCards = (change: (cards: CardRecord[]) => CardRecord[]): Promise<CardRecord[]> =>
   inTurn(CARD_ITEMS, async () => {
     const cards = change(parse(await storage.get(CARD_ITEMS)));
@@ -26,12 +26,12 @@ const changeSavedCards = (change: (cards: CardRecord[]) => CardRecord[]): Promis
     return getCachedCards(BEFORE_LOGIN).data;
   });
 
-/** Support tells the steps apart by their code. */
+/** The code in the message tells the support staff which step has failed. */
 const failAt = (code: string) => (): never => {
   throw new Error(`${i18n.exceptions.general_error} / code: ${code}`);
 };
 
-/** Its errors carry the words for the customer. */
+/** Saves a card on the device. If that fails, the error's message is a text for the customer. */
 export const saveNewCardBeforeLogin = (pan: string, ownerName: string): Promise<CardRecord> =>
   inTurn(CARD_ITEMS, async () => {
     const text = await storage.get(CARD_ITEMS).catch(failAt('03'));

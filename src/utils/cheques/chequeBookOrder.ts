@@ -4,14 +4,17 @@ interface Book {
   readonly serialNumber: string;
 }
 
-/** Until the customer logs out. Books that were not shown, such as those of the other kind, keep their places. */
+/**
+ * Stores the order of the cheque books until logout. Books that aren't in `books`, such as those of the other kind,
+ * keep their places.
+ */
 export function saveSortedChequeBooksItems(books: readonly Book[]): void {
   const numbers = books.map(({ serialNumber }) => serialNumber);
   const model = Cheque.getInstance();
   model.sortedCheque = [...numbers, ...model.sortedCheque.filter((number) => !numbers.includes(number))];
 }
 
-/** In the customer's own order. What has come since stands first. */
+/** Sorts cheque books in the customer's own order. Books that he hasn't sorted yet come first. */
 export function sortChequeBooks<Item extends Book>(
   books: readonly Item[],
   order = Cheque.getInstance().sortedCheque,

@@ -27,7 +27,7 @@ const languages = [
 ];
 const LoginMenus = [{ name: 'DefineCustomerScreen', title: 'Join' }];
 
-/** The least that the bank may send, and whatever a test adds. */
+/** The smallest configuration that the bank may send, with whatever a test adds. */
 const answerWith = (
   { user, ...entry }: Partial<AppTypeConfiguration> = {},
   otp: Partial<AppTypeConfiguration> = {},
@@ -90,7 +90,7 @@ describe('the bank’s configuration', () => {
     expect(GiftCard.getInstance().giftCardRangeAmount).toBeUndefined();
   });
 
-  test('takes null for a value that was left out', async () => {
+  test('treats null as a missing value', async () => {
     const nothing = null as unknown as undefined;
     await read(
       answerWith({
@@ -102,7 +102,7 @@ describe('the bank’s configuration', () => {
     expect(configs.transfersAmountConfigs.ACHMax).toBeUndefined();
   });
 
-  test('keeps what only a new value may replace', async () => {
+  test('keeps some earlier values if the bank sends no usable new ones', async () => {
     await read(
       answerWith(
         { pushNotification: { isActive: false }, inputRules: { password: { minLength: 10 } } },
@@ -110,7 +110,7 @@ describe('the bank’s configuration', () => {
       ),
     );
     const { usernameRegex } = AppConfig.getInstance().usernameAndPasswordConstraints;
-    // As a bank's server may read it, but no phone.
+    // A bank's server may understand this pattern, but JavaScript doesn't.
     const username = { pattern: '(?i)^[a-z0-9]++$' };
     await read(answerWith({ inputRules: { username, password: { minLength: null, maxLength: 20 } } }));
     expect(configs.pushNotification).toEqual({ isActive: false });
@@ -123,7 +123,7 @@ describe('the bank’s configuration', () => {
     });
   });
 
-  test('is stored for the next start, and a value that is gone is forgotten', async () => {
+  test('is stored for the next start, without values that the bank no longer sends', async () => {
     await read(answerWith({ countryCode: '98', internalOtpEnabled: true }));
     expect(await storage.getMany(['countryCode', 'internalOtpEnabled'])).toEqual(['98', 'true']);
     await read(answerWith());
@@ -131,7 +131,7 @@ describe('the bank’s configuration', () => {
     expect(configs.countryCode).toBe(buildConfig.COUNTRY_CODE);
   });
 
-  test('brings the calendar of the last language unless the customer has chosen one', async () => {
+  test('sets the calendar of the last language unless the customer has chosen one', async () => {
     await read(answerWith());
     expect(themeConfig.localeSetting.currentCalendarType).toBe('jalali');
     const languages = { available: [{ locale: 'ar_iq', title: 'العربية', calendar: undefined as never }] };
@@ -157,7 +157,7 @@ describe('the bank’s configuration', () => {
 });
 
 describe('the settings on the device', () => {
-  test('win over the build, in one read; what can’t be read counts as missing', async () => {
+  test('replace the build’s values and are read at once; one that can’t be read counts as missing', async () => {
     await storage.setMany([
       ['currentLocale', 'fa_ir'],
       ['isRtl', 'true'],
@@ -174,7 +174,7 @@ describe('the settings on the device', () => {
     expect(i18n.general.yes).toBe('بله');
   });
 
-  test('leave the build’s values when the store fails', async () => {
+  test('are the build’s values if the storage fails', async () => {
     jest.spyOn(storage, 'getMany').mockRejectedValue(new Error('full'));
     await AppConfiguration.initClientConfigs();
     expect(themeConfig.localeSetting.currentLocale).toBe(themeConfig.localeSetting.defaultLocale);
@@ -205,7 +205,7 @@ describe('the start with the bank', () => {
     expect(AppConfig.getInstance().configsIsReady).toBe(ReadyState.OK);
   });
 
-  test('encrypts what it sends only as long as the bank wants that', async () => {
+  test('stops encrypting requests as soon as the bank’s configuration says so', async () => {
     jest.spyOn(Services, 'cardLogin').mockResolvedValue(session());
     getConfigList.mockResolvedValue(answerWith({ e2eActivate: false }));
     const getPermissions = jest.mocked(Services.getPermissions).mockImplementation(async () => {
@@ -216,9 +216,9 @@ describe('the start with the bank', () => {
     expect(getPermissions).toHaveBeenCalledTimes(1);
   });
 
-  test('never puts an anonymous session over one that somebody has opened meanwhile', async () => {
+  test('never replaces a session that somebody has opened meanwhile by an anonymous one', async () => {
     jest.spyOn(Services, 'cardLogin').mockImplementation(async () => {
-      // Whoever signs up is on his way, but not logged in.
+      // Somebody who is signing up has said who he is, but isn't logged in.
       present.name(['his']);
       return session();
     });
@@ -226,7 +226,7 @@ describe('the start with the bank', () => {
     expect(User.getInstance().authKey).toBe('his');
   });
 
-  test('keeps no permissions of a customer who has logged in meanwhile for those before a login', async () => {
+  test('doesn’t store the permissions of a customer who has logged in meanwhile as those of visitors', async () => {
     jest.spyOn(Services, 'cardLogin').mockImplementation(async () => {
       logInAs('7');
       return session();

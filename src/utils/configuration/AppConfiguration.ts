@@ -46,10 +46,10 @@ const STORED = [
 
 type Stored = { readonly [Key in (typeof STORED)[number]]?: string };
 
-/** The session's answer, the refusal that carried an update, or true while a customer is logged in. */
+/** The answer that has opened the session, the refusal that demanded an update, or true if a customer is logged in. */
 type SessionResult = ServerResponse<SessionAnswer> | ServiceCallError | true;
 
-/** Brings the app from its defaults to a working configuration: first from the device, then from the bank. */
+/** Loads the configuration of the app: first what the device has stored, then what the bank sends. */
 export class AppConfiguration {
   static init(): void {
     // What a released app writes to the console can be read by others on the phone.
@@ -67,7 +67,7 @@ export class AppConfiguration {
       buildConfig.SUPPORTED_LANGUAGES ?? '',
     ) as LanguageRecord[];
     if (ThemeConfigs.isPro()) void measureBottomTabs();
-    // Whoever needs the sensor asks again.
+    // A failure doesn't matter here, because each screen that needs the sensor asks for it again.
     BiometricsUtils.configBiometric().catch(() => undefined);
     const facts = Promise.allSettled([deviceInfo.init(), devicePermissions.init()]);
     applySettings(await readSettings());
@@ -83,7 +83,7 @@ export class AppConfiguration {
       const session = await AppConfiguration.getCardSession();
       const menus = System.getInstance().updateInfo?.forceUpdate ? undefined : await readServer();
       appConfig.configsIsReady = ReadyState.OK;
-      // Whoever hears of them may count on everything else.
+      // The menus are published last, because their listeners rely on the rest of the configuration.
       if (menus) publish([AppConstants.OBSERVER_TOPICS.LOGIN_MENUS], menus.LoginMenus);
       return session;
     } catch (error) {
@@ -92,7 +92,7 @@ export class AppConfiguration {
     }
   }
 
-  /** Opens the session before login. */
+  /** Opens the anonymous session that is needed before login. */
   static async getCardSession(): Promise<SessionResult> {
     const { cookie } = session;
     try {
@@ -108,7 +108,7 @@ export class AppConfiguration {
     }
   }
 
-  /** Notes the update that an answer or a refusal tells of. */
+  /** Stores the app update that an answer or a refusal contains. Returns whether there is one. */
   static checkForUpdate(answer?: { readonly data?: SessionAnswer }): boolean {
     const update = answer?.data?.update;
     if (!update) return false;
@@ -140,7 +140,7 @@ export class AppConfiguration {
 }
 
 async function readServer(): Promise<AppTypeConfiguration['menuList']> {
-  // One after the other: the configuration says whether the next request must be encrypted.
+  // These two requests can't run at the same time: the configuration says whether the second one must be encrypted.
   const configuration = await AppConfiguration.getIntegrateConfigList();
   await AppConfiguration.getPermissions();
   return entryOf(configuration).menuList;
@@ -149,7 +149,8 @@ async function readServer(): Promise<AppTypeConfiguration['menuList']> {
 function keepPermissions(answer: ServerResponse<string[]>): ServerResponse<string[]> {
   const { mivoServerConfigs } = System.getInstance();
   const data = withMapPermission(answer.data);
-  // A login may have overtaken a slow start: then these are the customer's, and not for whoever comes after him.
+  // If a customer has logged in during a slow start, these are his permissions. They must not be stored for whoever
+  // uses the app next.
   if (!SessionManager.isLogin()) {
     mivoServerConfigs.customersPermissions = data;
     keep({ [KEYS.PERMISSIONS]: JSON.stringify(data) });
@@ -162,7 +163,7 @@ async function measureBottomTabs(): Promise<void> {
   System.getInstance().themeConfig.displaySize.bottomAreaHeight = bottomTabsHeight;
 }
 
-/** One read for all; a store that fails leaves the build's own values. */
+/** Reads all stored settings at once. If the storage fails, the build's own values are used. */
 async function readSettings(): Promise<Stored> {
   const values = await storage.getMany(STORED).catch(() => []);
   return Object.fromEntries(STORED.map((key, index) => [key, values[index] || undefined]));

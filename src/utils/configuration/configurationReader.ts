@@ -12,14 +12,17 @@ import { System } from '#/app/System';
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
 
-/** Some banks write null for what others leave out. */
+/** Removes null values: some banks send null where others leave the value out. */
 function withoutNulls<Value>(value: Value): Value {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
   const told = Object.entries(value).filter(([, part]) => part !== null);
   return Object.fromEntries(told.map(([key, part]) => [key, withoutNulls<unknown>(part)])) as Value;
 }
 
-/** The part meant for this app. Without its menus and languages a configuration is of no use. */
+/**
+ * The part of the configuration that is meant for this app. Fails if menus or languages are missing, because the app
+ * can't start without them.
+ */
 export function entryOf({ data }: ConfigurationAnswer): AppTypeConfiguration {
   const entry = withoutNulls(data[buildConfig.APP_TYPE ?? '']);
   if (!entry?.menuList || !entry.user?.languages?.available) {
@@ -29,8 +32,8 @@ export function entryOf({ data }: ConfigurationAnswer): AppTypeConfiguration {
 }
 
 /**
- * Keeps settings for the next start, which needs them before the bank has answered. Nobody waits for it: what
- * can't be kept is read anew from the bank.
+ * Stores settings for the next start, which needs them before the bank has answered. Callers don't wait for this: if it
+ * fails, the next start gets the values from the bank.
  */
 export function keep(settings: Readonly<Record<string, string | null | undefined>>): void {
   const set: [string, string][] = [];
@@ -54,7 +57,7 @@ export function keepMenus(answer: ConfigurationAnswer): void {
   keep({ [KEYS.LOGIN_MENU_LIST]: LoginMenus && JSON.stringify(LoginMenus) });
 }
 
-/** The customer's own calendar, or that of the last language on offer. */
+/** Sets the calendar that the customer has chosen, or else that of the last available language. */
 export async function keepCalendars(answer: ConfigurationAnswer): Promise<void> {
   const { available } = entryOf(answer).user.languages;
   const { mivoServerConfigs, themeConfig } = System.getInstance();
@@ -67,7 +70,10 @@ export async function keepCalendars(answer: ConfigurationAnswer): Promise<void> 
   localeSetting.currentCalendarType = calendar.toLowerCase();
 }
 
-/** Spreads the bank's configuration over the app. What the bank leaves out is unset, unless a value is named here. */
+/**
+ * Copies the bank's configuration to the places where the app reads it. Values that the bank leaves out become
+ * undefined, unless a default is named here.
+ */
 export async function readConfiguration(answer: ConfigurationAnswer): Promise<void> {
   const entry = entryOf(answer);
   keepMenus(answer);
@@ -85,10 +91,13 @@ export async function readConfiguration(answer: ConfigurationAnswer): Promise<vo
   await keepCalendars(answer);
 }
 
-/** What is up to the generator of one-time passwords. The banking app's own answer has only the length of its PIN. */
+/**
+ * Reads the settings of the one-time-password generator. The configuration of the banking app has only the length of
+ * its PIN.
+ */
 export function readGenerator({ data: { otp } }: ConfigurationAnswer): void {
   const configs = System.getInstance().mivoServerConfigs;
-  // Without a length nobody could choose the generator's PIN.
+  // The earlier length stays if the bank sends none, because nobody could choose a PIN without it.
   configs.otpPasswordLength = otp?.passwordLength ?? configs.otpPasswordLength;
   configs.selfActivation = otp?.selfActivation ?? configs.selfActivation;
   configs.otpAvailableChannels = otp?.otpAvailableChannels ?? configs.otpAvailableChannels;
@@ -175,7 +184,9 @@ function readServerConfigs(entry: AppTypeConfiguration): void {
   Object.assign(configs, read);
 }
 
-/** Banks write patterns for other languages too. What can't be read here counts as none. */
+/**
+ * Some banks write patterns for other programming languages. A pattern that JavaScript can't read counts as missing.
+ */
 function readablePattern(pattern: string | null | undefined): string | undefined {
   try {
     return typeof pattern === 'string' ? new RegExp(pattern).source : undefined;
@@ -197,7 +208,7 @@ function readCredentialRules(rules: AppTypeConfiguration['inputRules']): void {
   };
 }
 
-/** iOS reads SMS codes only with the customer's consent. */
+/** On iOS the app gets SMS codes only with the customer's consent, whatever the bank has configured. */
 function readClientFeatures(entry: AppTypeConfiguration): void {
   const isIos = Platform.OS === 'ios';
   Object.assign(System.getInstance().clientFeatures, {

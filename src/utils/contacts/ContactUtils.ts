@@ -28,7 +28,7 @@ const describePerson = ({ infoList = [], id, ...person }: ListedPerson): Contact
   infoList: infoList.map(({ title, value, type }) => ({ title, value, contactInfoType: type })),
 });
 
-/** A number that the bank leaves out can neither be shown nor used. */
+/** Drops entries without a type or value, since they can neither be shown nor used. */
 const withKnownNumbers = ({ infoList = [], ...person }: ListedPerson): ListedPerson => ({
   ...person,
   infoList: infoList.filter(({ type, value }) => type && value),
@@ -36,7 +36,7 @@ const withKnownNumbers = ({ infoList = [], ...person }: ListedPerson): ListedPer
 
 let changes = 0;
 
-/** Asks the bank, and keeps the book for its next readers, unless it has changed since. */
+/** Loads the contact book from the bank. It is cached unless a contact has changed meanwhile. */
 async function readBook() {
   const known = changes;
   const { data } = await Services.getContacts({ length: ALL });
@@ -52,7 +52,7 @@ async function readBook() {
 
 /** The customer's contact book. It is loaded once and kept until it changes or the session ends. */
 export const ContactUtils = {
-  /** The groups are the book's own lists: callers only read them. */
+  /** The groups are the cached lists themselves, so callers must not change them. */
   getContactList(
     onSuccess?: (groups: ContactGroups) => void,
     onFailure: (error: unknown) => void = () => undefined,
@@ -65,14 +65,14 @@ export const ContactUtils = {
     void readBook().then(({ groups }) => onSuccess?.(groups), onFailure);
   },
 
-  /** The same as a promise. */
+  /** Like `getContactList`, but returns a promise. */
   loadGroups: (): Promise<ContactGroups> =>
     new Promise((resolve, reject) => ContactUtils.getContactList(resolve, reject)),
 
-  /** Everybody in the book, as the bank has it now. */
+  /** Everybody in the contact book, always read from the bank. */
   readPeople: async (): Promise<readonly ContactPerson[]> => (await readBook()).people,
 
-  /** Looks only into what is loaded. */
+  /** Finds the person with this number, but only among contacts that are already loaded. */
   findContact(value?: string | null): ContactPerson | undefined {
     if (!value) return undefined;
     const wanted = convertNumbersToEnglish(value);
@@ -81,7 +81,7 @@ export const ContactUtils = {
     );
   },
 
-  /** The transfer screens' lists follow by themselves; nobody waits for them. */
+  /** Saves or deletes a contact. The lists on the transfer screens are updated in the background. */
   saveAndDeleteContact(
     body: Parameters<typeof Services.saveAndDeleteContact>[0],
     onSuccess?: (answer: ServerResponse<SavedContact>) => void,
@@ -90,12 +90,12 @@ export const ContactUtils = {
     void Services.saveAndDeleteContact(body).then(
       (answer) => {
         ContactUtils.clearContactsCache();
-        // Without the new book they stay as they are.
+        // If the new contact book can't be loaded, the lists on the transfer screens stay as they are.
         void transferDestinations.bringContactsUpToDate(ContactUtils.loadGroups).catch(() => undefined);
         onSuccess?.(answer);
       },
       (error: unknown) => {
-        // When only the answer got lost, the book has changed all the same.
+        // The bank may have changed the contact book although its answer got lost.
         ContactUtils.clearContactsCache();
         onFailure(error);
       },

@@ -2,7 +2,10 @@ import { i18n } from '#/i18n';
 import type { BiometryKind } from '#/platform/credentials';
 import { Icons } from '#/theme/Icons';
 
-/** What screens call the device's sensor. Empty until the device has been asked, and after that in the language of then. */
+/**
+ * The texts and the icon for the device's fingerprint or face sensor. They are empty until `init` is called, and keep
+ * the language of that moment.
+ */
 export class BiometricInfo {
   private static instance?: BiometricInfo;
 

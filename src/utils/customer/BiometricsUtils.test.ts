@@ -39,14 +39,14 @@ test.each([
   );
 });
 
-test('a missing sensor is an answer, missing credentials are a failure', async () => {
+test('without a sensor the answer is false, without stored credentials the call fails', async () => {
   jest.mocked(credentials.getSensorKind).mockResolvedValueOnce(null);
   expect(await BiometricsUtils.isEligibleLoginWithBiometric()).toBe(false);
   await BiometricsUtils.resetBiometric();
   await expect(BiometricsUtils.isEligibleLoginWithBiometric()).rejects.toThrow('no biometric activated');
 });
 
-test('credentials follow their customer’s new password and leave with him; so do the push messages', async () => {
+test('credentials get their customer’s new password and are erased for the next customer; push messages follow too', async () => {
   const calls: string[] = [];
   const note = (name: string) => async () => void calls.push(name);
   setPushTokens({ registerToken: note('register'), renewToken: note('renew') });
@@ -61,7 +61,7 @@ test('credentials follow their customer’s new password and leave with him; so 
   await BiometricsUtils.resetBiometricIfUserDataChanged('8', 'omid', 'other');
   await expect(BiometricsUtils.isBiometricActivate()).rejects.toThrow();
   await become({ cif: '8' });
-  // Nobody waits for the push service.
+  // `setInfo` doesn't wait for the push service.
   await new Promise(setImmediate);
   expect(calls).toEqual(['register', 'register', 'renew']);
   expect(await CustomerInformationManager.getInfo()).toEqual({

@@ -18,7 +18,7 @@ import { publish } from '../events/topicBus';
 const { APP_TYPE, OBSERVER_TOPICS } = AppConstants;
 type AppType = (typeof APP_TYPE)[keyof typeof APP_TYPE];
 
-/** The entry can never be read again. */
+/** After these failures the stored credentials can never be read again. */
 const LOST: readonly CredentialsFailureReason[] = ['invalidated', 'notAuthenticated'];
 
 const serverName = (appType: AppType): string => `${buildConfig.APP_ID}-${appType}`;
@@ -26,27 +26,30 @@ const serverName = (appType: AppType): string => `${buildConfig.APP_ID}-${appTyp
 const droppedName = (appType: AppType): string =>
   `${AppConstants.ASYNC_STORAGE_KEYS.DROPPED_BIOMETRICS}_${appType}`;
 
-/** It would take the place of what is chosen now, at the first start at which the phone lets it. */
+/**
+ * Deletes the biometric login that an earlier version of the app has stored. Otherwise a later start would move it
+ * here, in place of what the customer has chosen since.
+ */
 async function forgetEarlier(appType: AppType): Promise<void> {
   const { USERNAME, PASSWORD, OTP_SWITCH } = AppConstants.EARLIER_LOGINS;
   if (appType === APP_TYPE.OTP) await storage.remove(OTP_SWITCH);
   else await Promise.all([USERNAME, PASSWORD].map((item) => secureStore.remove(item)));
 }
 
-/** An entry that the phone refuses to erase is noted, and opens nothing any more. */
+/** Deletes the stored credentials. If the phone refuses, they are marked as dropped, and no longer log anybody in. */
 async function resetBiometric(appType: AppType = APP_TYPE.MOBILE_BANK): Promise<void> {
   await credentials.remove(serverName(appType)).catch(() => storage.set(droppedName(appType), 'true'));
   await forgetEarlier(appType);
 }
 
-/** Tries again what was refused. Fails until it has gone. */
+/** Deletes credentials that are marked as dropped. Fails as long as the phone refuses. */
 async function eraseDropped(appType: AppType): Promise<void> {
   if (!(await storage.get(droppedName(appType)))) return;
   await credentials.remove(serverName(appType));
   await storage.remove(droppedName(appType));
 }
 
-/** Screens that offer the biometric login of this type of app take it away. */
+/** Deletes the stored credentials, and tells screens to offer no biometric login for this type of app any more. */
 async function forget(appType: AppType): Promise<void> {
   try {
     await resetBiometric(appType);
@@ -70,7 +73,7 @@ async function isBiometricActivate(appType: AppType = APP_TYPE.MOBILE_BANK): Pro
   return true;
 }
 
-/** Whether the sensor is there; fails when no credentials are stored. */
+/** Whether the device has a sensor; fails when no credentials are stored. */
 async function isEligibleLoginWithBiometric(appType: AppType = APP_TYPE.MOBILE_BANK): Promise<boolean> {
   const [, isAvailable] = await Promise.all([isBiometricActivate(appType), isBiometricSensorAvailable()]);
   return isAvailable;
@@ -82,11 +85,11 @@ async function activateBiometric(
   appType: AppType = APP_TYPE.MOBILE_BANK,
 ): Promise<void> {
   await credentials.set(serverName(appType), { username, password });
-  // It has taken the place of the old one.
+  // The new credentials have overwritten the dropped ones, so the mark goes too.
   await Promise.all([storage.remove(droppedName(appType)), forgetEarlier(appType)]);
 }
 
-/** Asks for face or finger. */
+/** Asks for the customer's face or finger, and returns his credentials. */
 async function getBiometricData(appType: AppType = APP_TYPE.MOBILE_BANK): Promise<Credentials> {
   await eraseDropped(appType);
   const { enableTitle, title = '' } = BiometricInfo.getInstance();
@@ -107,7 +110,10 @@ async function getBiometricData(appType: AppType = APP_TYPE.MOBILE_BANK): Promis
   throw new Error('no biometric activated');
 }
 
-/** After a login with user name and password: the same customer's new ones are kept, another's are dropped. */
+/**
+ * For logins with user name and password. If it is the same customer, his new credentials are stored; those of another
+ * customer are deleted.
+ */
 async function resetBiometricIfUserDataChanged(
   cif: string,
   username: string,
@@ -120,7 +126,10 @@ async function resetBiometricIfUserDataChanged(
   return true;
 }
 
-/** Login credentials that only the customer's face or finger gives out, one entry for each type of app. */
+/**
+ * Login credentials that the phone gives out only for the customer's face or finger. Each type of app has an entry of
+ * its own.
+ */
 export const BiometricsUtils = {
   appHasBiometricFeature: (): boolean => Boolean(System.getInstance().clientFeatures.biometricFeature),
   configBiometric,

@@ -20,7 +20,7 @@ export interface CustomerInformation {
   readonly userType?: UserType;
 }
 
-/** Changes what is stored. False when the store refuses. */
+/** Changes the stored customers. Resolves to false if the phone can't store them. */
 const write = (change: (customers: StoredCustomers) => void): Promise<boolean> =>
   inTurn(CUSTOMER_INFORMATION, async () => {
     const customers = await readInfo();
@@ -31,7 +31,10 @@ const write = (change: (customers: StoredCustomers) => void): Promise<boolean> =
     () => false,
   );
 
-/** The push service may keep silent for long: nobody waits for it. */
+/**
+ * Registers the phone for push messages to the present customer. Callers don't wait, because the push service may take
+ * long to answer.
+ */
 function moveTokens(isHandedOver: boolean): void {
   void (isHandedOver ? pushTokens.renewToken() : pushTokens.registerToken());
 }
@@ -67,13 +70,13 @@ async function setOtpCustomers(list: readonly CustomerInformation[]): Promise<bo
   return isWritten;
 }
 
-/** Remembers whose device this is, and lets the push messages follow him. */
+/** Stores which customer the device belongs to, and registers the device for his push messages. */
 export const CustomerInformationManager = {
   SECTIONS,
   USER_TYPES,
   getInfo,
 
-  /** Resolves whether the device remembers the customers. */
+  /** Resolves to true if the customers are stored. */
   async setInfo(list: readonly CustomerInformation[], section: string): Promise<boolean> {
     if (!Array.isArray(list) || !list.length) throw new Error('customerInformation must by non empty array');
     if (section === SECTIONS.MOBILE_BANK) return setBankCustomer(list, section);

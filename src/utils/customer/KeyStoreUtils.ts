@@ -1,6 +1,6 @@
 import { secureStore } from '#/platform/secureStore';
 
-/** Secret texts of the device. */
+/** Keeps secret texts on the device. */
 export const KeyStoreUtils = {
   set: (key: string, value: string): Promise<void> => secureStore.set(key, value),
 

@@ -7,7 +7,7 @@ interface Help {
   /** One of `AppConstants.USER_HELP_KEYS`. */
   readonly key: string;
   readonly scope: Pick<CurrentScreen, 'showAlert'>;
-  /** The customer asked for it. */
+  /** True if the customer has asked for the help himself. */
   readonly forceShow?: boolean;
 }
 

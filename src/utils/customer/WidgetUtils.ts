@@ -13,7 +13,7 @@ export const WidgetUtils = {
     return Services.getWidgetList();
   },
 
-  /** Proves to a widget's page who its visitor is. */
+  /** Gets the token that proves to a widget's page who the customer is. */
   async getWidgetJWTToken(clientId: string): Promise<string> {
     const { data } = await Services.getJwtTokenClientId({ clientId });
     return data.jwt;

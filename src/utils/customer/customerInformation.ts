@@ -5,13 +5,15 @@ export const SECTIONS = { OTP: 'OTP', MOBILE_BANK: 'MOBILE_BANK' } as const;
 export const USER_TYPES = { BRANCH: 'BRANCH', BANK: 'BANK' } as const;
 export type UserType = keyof typeof USER_TYPES;
 
-/** The customers to whom the device belongs, for each half of the app. */
+/** The customers to whom the device belongs, for each part of the app. */
 export interface StoredCustomers {
   MOBILE_BANK?: { BANK?: { cif: string; nationalCode: string } };
   OTP?: Partial<Record<UserType, { cif?: string }>>;
 }
 
-/** Fails when the phone doesn't say what it keeps. What is stored but makes no sense names nobody. */
+/**
+ * Reads the stored customers. Fails if the phone's secure store fails; data that makes no sense counts as no customer.
+ */
 export async function readInfo(): Promise<StoredCustomers> {
   const stored = await secureStore.get(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
   try {
@@ -21,5 +23,5 @@ export async function readInfo(): Promise<StoredCustomers> {
   }
 }
 
-/** An empty record when none is stored, or none readable. */
+/** The stored customers. Gives an empty record if there are none, or if they can't be read. */
 export const getInfo = (): Promise<StoredCustomers> => readInfo().catch(() => ({}));

@@ -9,9 +9,9 @@ const {
   BANK_NOTE_READ_UNREAD: STATUS,
 } = AppConstants.ASYNC_STORAGE_KEYS;
 
-/** The last note of the bank's that the customer has seen on this phone. */
+/** The latest note from the bank that the customer has seen on this phone. */
 export const knownNote = {
-  /** One that can't be recognised is shown once more. */
+  /** Whether the customer has seen this note. If the storage can't say, the note is shown once more. */
   is: async (note: string): Promise<boolean> => (await storage.get(DIGEST).catch(() => null)) === md5(note),
 
   keep: (note: string): Promise<void> =>

@@ -21,8 +21,8 @@ interface LoginData {
 }
 
 /**
- * Makes the answer of a login the session, and its customer the one whose proofs are awaited. False when another
- * customer's session is to be renewed.
+ * Starts the session that a login has opened. Its customer may still have to give a second factor. Returns false if the
+ * login should have renewed another customer's session.
  */
 export function updateSessionAndSetUser({ loginResponse, way, onLeft }: LoginData): boolean {
   const { data, headers } = loginResponse;
@@ -32,19 +32,19 @@ export function updateSessionAndSetUser({ loginResponse, way, onLeft }: LoginDat
 }
 
 /**
- * The end of every login. What belongs to the phone's owner changes only here.
- * @param proof when he has come in by his password.
+ * Completes every login. The phone gets a new owner only here.
+ * @param proof given if the customer has logged in with his password.
  */
 export async function enter(proof?: Omit<PasswordLogin, 'username'>): Promise<void> {
   const { cif, nationalCode, username = '', authKey } = User.getInstance();
   const login = proof && { ...proof, username };
-  // The next login tries again what the phone's store refuses.
+  // If the phone's storage fails, the next login tries again.
   await takePhone({ cif, nationalCode }, login).catch(() => undefined);
-  // He may have left meanwhile, and another be on his way in.
+  // The customer may have logged out meanwhile, and another one may be logging in.
   if (session.cookie === authKey) session.enter();
 }
 
-/** What the logged-in customer may do, and the configuration as the bank gives it to him. */
+/** Loads the permissions of the logged-in customer, and the configuration that the bank has for him. */
 export async function initConfig(): Promise<void> {
   const { mivoServerConfigs } = System.getInstance();
   const { data, headers } = await CustomerApi.getPermissions({ version: 'V2' });
@@ -56,7 +56,7 @@ export async function initConfig(): Promise<void> {
   );
 }
 
-/** Whether a login goes on to the offer of biometric login: only for who is new on this phone. */
+/** Whether to offer biometric login after this login. Only customers who are new on this phone get the offer. */
 export async function needToShowBiometricStep(
   nationalCode: string | undefined,
   loginType: string,

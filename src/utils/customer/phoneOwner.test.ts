@@ -18,7 +18,7 @@ const SARA = { cif: '7', nationalCode: '1234567891' };
 const OMID = { cif: '8', nationalCode: '0084575948' };
 const readFinger = () => BiometricsUtils.getBiometricData().catch(() => undefined);
 
-test('what the device keeps goes when another customer comes, not at the first login', async () => {
+test('stored data is erased when another customer logs in, but not at the first login', async () => {
   const logIn = async (customer: typeof SARA) => {
     const isOffered = await needToShowBiometricStep(customer.nationalCode, 'usernamePassword', false);
     await takePhone(customer);
@@ -27,7 +27,7 @@ test('what the device keeps goes when another customer comes, not at the first l
   await storage.set('cardItems', '[]');
   expect(await logIn(SARA)).toEqual([true, '[]']);
   expect(await logIn(SARA)).toEqual([false, '[]']);
-  // The bank has corrected his national code.
+  // The bank has corrected the customer's national code.
   await logIn({ ...SARA, nationalCode: '0499370899' });
   expect((await getInfo()).MOBILE_BANK?.BANK?.nationalCode).toBe('0499370899');
   expect(await storage.get('cardItems')).toBe('[]');
@@ -35,7 +35,7 @@ test('what the device keeps goes when another customer comes, not at the first l
   expect(await logIn(OMID)).toEqual([false, null]);
 });
 
-test("the finger's login follows its owner's password, and nobody else's", async () => {
+test('biometric login gets the new password of the phone’s owner, but nobody else’s', async () => {
   await takePhone(SARA);
   await BiometricsUtils.activateBiometric('sara', 'old');
   await renewFingerLogin('his', { username: 'omid', ...OMID });
@@ -48,7 +48,7 @@ test("the finger's login follows its owner's password, and nobody else's", async
   expect(await readFinger()).toBeUndefined();
 });
 
-test('a finger that has just let its owner in goes on doing so, though the phone no longer knows him', async () => {
+test('an owner who has just logged in by finger can do so again, even if the phone has lost his name', async () => {
   const login = { username: 'sara', password: 'old' };
   const forgetOwner = () => secureStore.remove(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
   await takePhone(SARA);
@@ -61,7 +61,7 @@ test('a finger that has just let its owner in goes on doing so, though the phone
   expect(await readFinger()).toBeUndefined();
 });
 
-test('who has come in by his face on another’s phone needn’t show it again to activate his generator', async () => {
+test('a customer who has logged in by face on another’s phone keeps that proof to activate his generator', async () => {
   const name = AppConstants.KEY_STORE_ITEMS.LUMORA_AUTHENTICATION_TOKEN;
   await takePhone(SARA);
   await secureStore.set(name, 'proof');
@@ -77,7 +77,7 @@ test.each([
     'doesn’t say whose it is',
     () => void jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('The store is closed.')),
   ],
-])('what a phone keeps is not for the next customer when it %s', async (_, goWrong) => {
+])('stored data is erased for the next customer even if the phone %s', async (_, goWrong) => {
   await takePhone(SARA);
   await storage.set('favoriteBillItems', '[]');
   goWrong();
@@ -85,7 +85,7 @@ test.each([
   expect(await storage.get('favoriteBillItems')).toBeNull();
 });
 
-test('what a customer saves is his, also on a phone that goes on calling itself another’s', async () => {
+test('a customer keeps what he saves, even if the phone can’t store that he is the new owner', async () => {
   const logIn = async (customer: typeof SARA) => {
     await takePhone(customer);
     return storage.get('favoriteBillItems');
@@ -100,7 +100,7 @@ test('what a customer saves is his, also on a phone that goes on calling itself 
   expect(await logIn(SARA)).toBeNull();
 });
 
-test('what a phone has kept back from one customer goes with the next, also when its former owner returns', async () => {
+test('data that couldn’t be erased at one login is erased at the next, even if the former owner returns', async () => {
   await takePhone(SARA);
   jest.spyOn(storage, 'removeMany').mockRejectedValueOnce(new Error('The store is busy.'));
   await expect(takePhone(OMID)).rejects.toThrow('busy');
@@ -109,7 +109,7 @@ test('what a phone has kept back from one customer goes with the next, also when
   expect(await storage.get('favoriteBillItems')).toBeNull();
 });
 
-describe('who makes the phone his generator before his first login there', () => {
+describe('a generator that was activated before its customer’s first login on the phone', () => {
   const choosePin = () => OtpUtils.setPassword('135790');
   const activate = ({ cif }: typeof SARA) =>
     OtpUtils.addNewOtp(cif, 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');
@@ -118,7 +118,7 @@ describe('who makes the phone his generator before his first login there', () =>
     return [pin, await OtpUtils.isModernOtpActive()];
   };
 
-  test('keeps it, until the next owner comes', async () => {
+  test('stays until the next owner logs in', async () => {
     await takePhone(SARA);
     await choosePin();
     await activate(OMID);
@@ -129,16 +129,16 @@ describe('who makes the phone his generator before his first login there', () =>
   });
 
   test.each<[string, () => Promise<unknown>]>([
-    ['whose generator has made room for his', () => activate(SARA)],
+    ['whose generator it has replaced', () => activate(SARA)],
     [
-      'whose things the phone has kept back',
+      'whose data couldn’t be erased',
       async () => {
         const remove = jest.spyOn(secureStore, 'remove').mockRejectedValue(new Error('The store is busy.'));
         await expect(takePhone(OMID)).rejects.toThrow('busy');
         remove.mockRestore();
       },
     ],
-  ])('doesn’t keep it behind the PIN of a former owner %s', async (_, before) => {
+  ])('is removed if its PIN is that of a former owner %s', async (_, before) => {
     await takePhone(SARA);
     await choosePin();
     await before();

@@ -16,32 +16,39 @@ interface Customer {
 export interface PasswordLogin {
   readonly username: string;
   readonly password: string;
-  /** Given out by the phone for his finger or his face: what it stores is his. */
+  /** True if the phone gave out the password for his finger or face. What the phone stores is then his. */
   readonly isBiometric?: boolean;
 }
 
 const { CUSTOMER_DIGEST } = AppConstants.ASYNC_STORAGE_KEYS;
-/** No customer's digest. */
+/** Stored in place of a customer's digest. It matches nobody, so every customer counts as a new owner. */
 const NOBODY = 'nobody';
 
-/** The bank's customer whom this device remembers. */
+/** The customer of the bank to whom this device belongs. */
 const getOwner = async () => (await getInfo()).MOBILE_BANK?.BANK;
 
 export const checkCustomerAlreadyExist = async (): Promise<boolean> => Boolean(await getOwner());
 
-/** The bank may correct a national code, but never changes a customer's number. */
+/**
+ * Whether both are the same customer. The customer number decides if it is known, because the bank may correct a
+ * national code.
+ */
 const isOf = (owner: Customer, { cif, nationalCode }: Customer): boolean =>
   cif ? owner.cif === cif : owner.nationalCode === nationalCode;
 
-/** Whether the device was another customer's until now. What a newcomer has saved on it is his own. */
+/**
+ * Whether the device has belonged to another customer until now. If it had no owner, what is stored on it is the new
+ * customer's own.
+ */
 export async function belongsToAnother(nationalCode?: string): Promise<boolean> {
   const owner = await getOwner();
   return owner !== undefined && !isOf(owner, { cif: User.getInstance().cif, nationalCode });
 }
 
 /**
- * The finger's login follows the password of the phone's owner, and of nobody else: on a borrowed phone the owner's
- * finger would open another account. Never fails: then the next try by finger says so.
+ * Stores a new password for biometric login, but only for the phone's owner. On a borrowed phone, the owner's finger
+ * would otherwise open the other customer's account. Never fails: the next biometric login will show that the password
+ * is old.
  */
 export async function renewFingerLogin(
   password: string,
@@ -49,30 +56,34 @@ export async function renewFingerLogin(
 ): Promise<void> {
   const { username } = customer;
   const owner = await getOwner();
-  // Without a name it would open nothing, and never say why.
+  // Without a user name the stored credentials would fail at each login, and the customer wouldn't know why.
   if (!username || !owner || !isOf(owner, customer)) return;
   await BiometricsUtils.resetBiometricIfUserDataChanged(owner.cif, username, password).catch(() => undefined);
 }
 
 const readDigest = (): Promise<string | null> => storage.get(CUSTOMER_DIGEST).catch(() => null);
 
-/** Whether the phone keeps what is another customer's. Fails when it can't tell. */
+/** Whether the phone has stored data of another customer. Fails if the phone can't say. */
 async function keepsAnothers(customer: Customer): Promise<boolean> {
   const digest = await readDigest();
-  // The phone may have lost its owner's name, or not have taken that of the next one.
+  // The digest comes first, because the phone may have lost its owner's name, or may have failed to store that of the
+  // next one.
   if (digest && customer.cif) return digest !== md5(customer.cif);
   const owner = (await readInfo()).MOBILE_BANK?.BANK;
   return owner !== undefined && !isOf(owner, customer);
 }
 
-/** What the phone keeps for the customer before goes. Fails when it can't tell who that is, or keeps something back. */
+/**
+ * Erases the data of the phone's former customer. Fails if the phone can't say who that is, or can't erase everything.
+ */
 async function clearFor(customer: Customer, login?: PasswordLogin): Promise<void> {
   if (await keepsAnothers(customer)) {
     try {
-      // What was kept back may be the PIN that his generators stand behind.
+      // If an earlier erasure has failed, the customer's generators are erased too: the PIN in front of them may be
+      // another customer's.
       await GeneralUtils.resetStoredData((await readDigest()) === NOBODY ? undefined : customer.cif);
     } catch (error) {
-      // Two customers' things lie there together from now on: they go with the next login, whosever it is.
+      // The phone now has data of two customers. The next login must erase all of it, whoever logs in.
       await storage.set(CUSTOMER_DIGEST, NOBODY).catch(() => undefined);
       throw error;
     }
@@ -80,15 +91,15 @@ async function clearFor(customer: Customer, login?: PasswordLogin): Promise<void
   }
   const owner = (await readInfo()).MOBILE_BANK?.BANK;
   if (login?.isBiometric) return;
-  // What is stored before the first login is of nobody whom this phone knows.
+  // The phone has no owner yet, so it can't tell whose biometric login is stored.
   if (!owner) await BiometricsUtils.resetBiometric().catch(() => undefined);
   else if (login) await renewFingerLogin(login.password, { ...customer, username: login.username });
 }
 
 /**
- * The phone is his from now on. Only for who has proven everything. When it fails, the phone stays the former
- * customer's until the next login; only his messages come no more.
- * @param login when he has come in by his password.
+ * Makes a customer the owner of the phone. Only for customers whose login is complete. If this fails, the phone belongs
+ * to the former customer until the next login, but no longer gets his push messages.
+ * @param login given if the customer has logged in with his password.
  */
 export async function takePhone(customer: Customer, login?: PasswordLogin): Promise<void> {
   const { nationalCode, cif } = customer;

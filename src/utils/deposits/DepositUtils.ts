@@ -18,7 +18,9 @@ const { SORTED_DEPOSITS } = AppConstants.ASYNC_STORAGE_KEYS;
 const filterDeposits = (deposits: readonly DepositRecord[], values: Partial<DepositRecord>) =>
   deposits.filter((deposit) => matches(deposit, values));
 
-/** In the customer's order; without one the open deposits come last. Readers mostly want the reverse. */
+/**
+ * Sorts deposits in the customer's own order; if he has none, open deposits come last. Most callers want the reverse.
+ */
 function sortDepositItems(deposits: readonly DepositRecord[], reverse = false): DepositRecord[] {
   const order = DepositModel.getInstance().sortedDeposits;
   const isOpen = ({ status }: DepositRecord) => status === DepositStatus.OPEN;
@@ -45,7 +47,7 @@ async function updateDepositNickname(
   return getDepositsFromCache(model).data;
 }
 
-/** Nothing is left in a closed deposit, and nothing can be done with it. */
+/** A closed deposit is empty, and nothing can be done with it. */
 const CLOSED = { balance: 0, total: 0, canBeSource: false, canBeDestination: false, closeable: false };
 
 function updateDepositStatusInCache(depositNumber: string, status: DepositStatus): void {
@@ -59,10 +61,13 @@ function updateDepositStatusInCache(depositNumber: string, status: DepositStatus
 const getCloseDepositPreview = (deposit: DepositRecord) =>
   Services.getCloseDepositPreview({ depositNumber: deposit.depositNumber });
 
-/** Deposits carry no card number, so the bank of this app lends them its logos. */
+/** This app's own bank. Deposits need it for their logos, because they have no card number that tells the bank. */
 const getBankInfo = (): BankRecord => BanksInfo.getByBankName(Bank.getInstance().bankId);
 
-/** What a field of a deposit number keeps of what was typed. A separator stands neither first nor last. */
+/**
+ * Cleans up what was typed in a field for a deposit number. A separator is kept neither at the beginning nor at the
+ * end.
+ */
 function cleanupInput(text: string, maxLength: number, digitsOnly = false, separator = '.'): string {
   const typed = convertNumbersToEnglish(text);
   if (digitsOnly) return typed.replace(/\D/g, '');
@@ -77,7 +82,7 @@ function cleanupInput(text: string, maxLength: number, digitsOnly = false, separ
 /** The customer's deposits. */
 export const DepositUtils = {
   getDepositsFromCache: () => getDepositsFromCache(),
-  /** The outcome of a load. */
+  /** Stores the outcome of loading the deposits. */
   setDepositCache: (data: DepositRecord[], error?: unknown): void =>
     updateDeposits({ data, error, initialized: !error }),
   getFullDepositList,

@@ -1,15 +1,16 @@
 import { Bank } from '#/app/Bank';
 import { convertNumbersToEnglish } from '../text/digits';
 
-/** How long each group of a deposit number may be; none when the bank has no pattern. */
+/** The number of digits in each group of a deposit number; empty if the bank has no pattern. */
 export function depositGroupLengths(): readonly number[] {
   const pattern = Bank.getInstance().depositPattern;
   return pattern ? pattern.split('-').map(({ length }) => length) : [];
 }
 
 /**
- * The groups of a number that was copied or typed. Some write it in one piece; then the longest group, the customer's
- * own number, may be a digit shorter. What lacks more may have lost its end, which is not made up from what is left.
+ * The groups of a deposit number that was copied or typed. If it has no separators, its longest group, the customer's
+ * own number, may be one digit shorter. If more digits are missing, its end may have got lost, so the digits just fill
+ * the groups from the start.
  */
 export function readDepositGroups(text: string): readonly string[] {
   const lengths = depositGroupLengths();

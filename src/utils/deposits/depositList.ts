@@ -41,20 +41,20 @@ function toRecord({ deposit, ...row }: DepositRow): DepositRecord {
   };
 }
 
-/** The customer may put his deposits in order while the stored order is still being read. */
+/** If the customer changes the order of his deposits while the stored order is being read, his change stays. */
 async function loadSortedDeposits(model: DepositModel): Promise<void> {
   const before = model.sortedDeposits;
   const order = await readOrder(SORTED_DEPOSITS);
   if (model.sortedDeposits === before) model.sortedDeposits = order;
 }
 
-/** The deposits as the bank has them now; `params` narrow them down. The list is the caller's alone. */
+/** Loads the deposits from the bank; `params` narrow them down. The list isn't cached, so the caller may change it. */
 export async function askForDeposits(params: object): Promise<DepositRecord[]> {
   const { data } = await Apis.deposit.list(params);
   return (data.depositList ?? []).map(toRecord);
 }
 
-/** All deposits, into the store; whoever draws them finds there how it went. */
+/** Loads all deposits into the store. Screens find an error there too. */
 export async function getFullDepositList(): Promise<void> {
   const model = DepositModel.getInstance();
   const question = nextQuestion();
@@ -68,7 +68,7 @@ export async function getFullDepositList(): Promise<void> {
   }
 }
 
-/** The balances alone. */
+/** Loads only the balances of all deposits. */
 export async function askForBalances(): Promise<BalanceEntry[]> {
   const { data } = await Apis.deposit.liteList();
   return data.depositList.map(({ deposit: { depositNumber, balance }, currency }) => ({
