@@ -1,10 +1,10 @@
 import { Refusal } from './refusal';
 
-/** Whoever gives, holds or gets a cheque, as the national registry knows him. */
+/** Somebody who writes, holds or receives a cheque, as the national cheque registry lists him. */
 export interface Person {
   readonly personalityType: string;
   readonly name?: string;
-  /** Foreigners have a pervasive ID in its place. */
+  /** Foreigners have a pervasive ID instead of a national one. */
   readonly nationalId?: string;
   readonly pervasiveId?: string;
 }
@@ -22,10 +22,10 @@ export interface Destination {
 /** Where the money of a cheque is to go. */
 type Account = Pick<Destination, 'iban' | 'payId'>;
 
-/** Who has agreed to something, and when. */
+/** The IDs of the people who have agreed, each with the time. */
 type Consents = Map<string, number>;
 
-/** On its way to new holders: those who have it must all agree, those who get it must all accept. */
+/** A cheque that is being passed on: all present holders must agree, and all new ones must accept. */
 interface Handover extends Destination {
   readonly agreed: Consents;
   readonly accepted: Consents;
@@ -47,7 +47,7 @@ interface Draft extends Destination {
   readonly issued: number;
 }
 
-/** Where it was handed in last, whatever came of it. */
+/** The deposit into which the cheque was last handed in, even if it wasn't paid. */
 interface HandedIn {
   readonly account: string;
   readonly payId?: string;
@@ -63,24 +63,24 @@ const STATUS_AT_END = {
   REFUSED: 'CANCELED',
 } as const;
 
-/** The life of one cheque. Its state follows from who has done what; nothing else tells it. */
+/** One cheque, from its issue to its end. Its status isn't stored, but worked out from what its people have done. */
 export class Cheque {
   readonly sayadId: string;
   readonly issuer: Person;
   readonly amount: number;
   readonly due: number;
   readonly issued: number;
-  /** Everybody who had it, one group after the other. */
+  /** All groups of holders so far, the present one last. */
   readonly past: (readonly Person[])[] = [];
-  /** The terms on which the holders have it, or are offered it first. */
+  /** The terms for the present holders. Before anybody has accepted the cheque, those for its first receivers. */
   terms: Destination;
   collection: Collection | undefined;
   handedIn: HandedIn | undefined;
   end: End | undefined;
-  /** When its life ended. */
+  /** The time at which `end` was set. */
   settled: number | undefined;
   private handover: Handover | undefined;
-  /** Holders who want to give it back. */
+  /** Holders who have agreed to give the cheque back. */
   private readonly returning: Consents = new Map();
 
   constructor({ sayadId, issuer, amount, due, issued, ...terms }: Draft) {
@@ -97,17 +97,17 @@ export class Cheque {
     return this.past.at(-1) ?? [];
   }
 
-  /** Those who are to get it, or have it. */
+  /** The people to whom the cheque is being passed on, or its holders if it isn't. */
   get receivers(): readonly Person[] {
     return (this.handover ?? this.terms).receivers;
   }
 
-  /** The terms that wait for somebody's consent, or else those that hold. */
+  /** The terms of the handover that waits for consent, or the present terms if there is none. */
   get offer(): Destination {
     return this.handover ?? this.terms;
   }
 
-  /** Of those who are asked about what is under way. */
+  /** Who has agreed so far to the handover or return that is under way. */
   get consents(): { readonly holders?: Consents; readonly receivers?: Consents } {
     if (this.end) return {};
     if (this.handover) return { holders: this.handover.agreed, receivers: this.handover.accepted };
@@ -125,13 +125,13 @@ export class Cheque {
     return this.holders.some((person) => idOf(person) === id);
   }
 
-  /** Whether this person has it, or was offered it. */
+  /** Whether this person holds the cheque or has been offered it. */
   concerns(id: string): boolean {
     const isOffered = !this.handover || this.handover.agreed.size === this.holders.length;
     return this.isHeldBy(id) || (isOffered && this.receivers.some((person) => idOf(person) === id));
   }
 
-  /** Whether it was offered to this person, who hasn't answered. */
+  /** Whether this person has been offered the cheque and hasn't answered yet. */
   awaits(id: string): boolean {
     const { handover } = this;
     return (
@@ -179,14 +179,14 @@ export class Cheque {
     this.handover = undefined;
   }
 
-  /** A cheque that its first receivers don't want is void; later ones leave it with its holders. */
+  /** A cheque that its first receivers refuse is void. If later ones refuse it, it stays with its holders. */
   refuse(id: string, time: number): void {
     if (!this.awaits(id)) throw new Refusal('invalid_cheque_status_error');
     if (this.holders.length === 0) this.finish('REFUSED', time);
     this.handover = undefined;
   }
 
-  /** Begins to pass it on, or agrees to what another holder has begun. */
+  /** Starts passing the cheque on, or agrees to the handover that another holder has started. */
   passOn(id: string, to: Destination, time: number): void {
     this.checkHolder(id);
     if (this.transferActionOf(id) === 'TRANSFER') {
@@ -220,7 +220,7 @@ export class Cheque {
     this.returning.clear();
   }
 
-  /** Only its one holder can cash it; several go to a branch together. */
+  /** Only a single holder can cash a cheque in the app; several holders go to a branch together. */
   checkCashing(id: string): void {
     this.checkHolder(id);
     if (!this.isFree || this.holders.length > 1) throw new Refusal('operation_not_permitted_error');
@@ -242,7 +242,7 @@ export class Cheque {
     if (!this.isHeldBy(id)) throw new Refusal('operation_not_permitted_error');
   }
 
-  /** Each holder proves that he knows where the money is to go. */
+  /** Each holder who agrees must send the same IBAN and payment ID, to prove that he knows where the money goes. */
   private findAsked(id: string, { iban, payId }: Account): Handover {
     if (this.status === 'IS_LOCKED') throw new Refusal('cheque_is_locked_error');
     if (!this.handover || this.transferActionOf(id) !== 'TRANSFER_OR_REJECT') {

@@ -13,7 +13,7 @@ export interface Book {
   readonly owner: Customer;
   readonly deposit: Deposit;
   readonly media: Media;
-  /** The first eleven digits of its Sayad IDs; the last five count its sheets. */
+  /** The first eleven digits of all Sayad IDs in this book; the last five number its sheets. */
   readonly serialNumber: string;
   readonly sheets: number;
   readonly issued: number;
@@ -37,12 +37,12 @@ const SHEET_AT_END: Readonly<Record<End, string>> = {
   REFUSED: 'INVALID',
 };
 
-/** With which the numbers of all books of a deposit begin. */
+/** The first digits of the serial numbers of all books for the same deposit. */
 const stemOf = (index: number): string => `4302177${String(index + 1).padStart(3, '0')}`;
 
 const TIMES: readonly string[] = ['issued', 'settled', 'changed', 'time'];
 
-/** Without its times, so that the same orders always leave the same behind. */
+/** A copy of a record without its times, so that the same orders always give the same result. */
 const copy = (record: object): object =>
   JSON.parse(
     JSON.stringify(record, (name, value: unknown) => {
@@ -61,7 +61,7 @@ export const personOf = ({ nationalCode, firstName, lastName, gender }: Customer
 
 /** All cheque books of the bank, and every cheque that was written from them. */
 export class ChequeRegistry {
-  /** Of sheets that are not in the registry: from before it, or written down by their owner for himself. */
+  /** Sheets that aren't in the registry: they are older than it, or their owner has noted them down for himself. */
   readonly notes = new Map<string, Sheet>();
   private readonly everyBook: Book[];
   private readonly cheques = new Map<string, Cheque>();
@@ -87,13 +87,13 @@ export class ChequeRegistry {
     );
   }
 
-  /** Those that have been handed out. */
+  /** The books that have been handed out; the others are still being printed. */
   get books(): readonly Book[] {
     const now = this.now();
     return this.everyBook.filter(({ issued }) => issued <= now);
   }
 
-  /** Another one on paper; one that is still to come is being printed. */
+  /** Adds a book on paper. Refused while another one for the same deposit is being printed. */
   addBook(owner: Customer, deposit: Deposit, sheets: number, issued: number): Book {
     const before = this.everyBook.filter((book) => book.deposit === deposit);
     if (before.some((book) => book.issued > this.now()))
@@ -107,12 +107,12 @@ export class ChequeRegistry {
     return book;
   }
 
-  /** From here on changes count. */
+  /** Saves the present state; `changes` compares with it. */
   open(): void {
     this.before = this.describeAll();
   }
 
-  /** Cheques, notes and books, by their numbers, that are not as they were when the bank opened. */
+  /** Cheques, notes and books, by their numbers, that have changed since the bank opened. */
   changes(): Record<string, object | null> {
     const now = this.describeAll();
     const names = new Set([...Object.keys(now), ...Object.keys(this.before)]);
@@ -147,7 +147,7 @@ export class ChequeRegistry {
     return book;
   }
 
-  /** Nothing when the sheet is still blank. */
+  /** The cheque written on this sheet, or undefined if the sheet is blank. */
   at(sayadId: string): Cheque | undefined {
     return this.cheques.get(sayadId);
   }
@@ -167,13 +167,13 @@ export class ChequeRegistry {
     return { status, amount, description: terms.description, issued, due, changed: settled ?? issued };
   }
 
-  /** Blank, but for what its owner has written down about it. */
+  /** Whether the sheet is blank, apart from what its owner has noted down about it. */
   isOpen(sayadId: string): boolean {
     const { status = 'USED' } = this.notes.get(sayadId) ?? {};
     return !this.cheques.has(sayadId) && (status === 'USED' || status === 'REGISTER');
   }
 
-  /** Refuses what this customer can't write on this sheet. */
+  /** Throws if this customer can't write a cheque on this sheet. */
   checkSheet(customer: Customer, sayadId: string, media: Media, due: number): void {
     const book = this.bookOf(sayadId);
     if (book.owner !== customer) throw new Refusal('invalid_sayad_code_error');
@@ -190,7 +190,7 @@ export class ChequeRegistry {
     return cheque;
   }
 
-  /** Pays a cheque that is due at once; another one waits for its day. */
+  /** Pays a cheque at once if it is due. Any other is collected on its due date. */
   cash(cheque: Cheque, id: string, collection: NonNullable<Cheque['collection']>): void {
     cheque.checkCashing(id);
     if (this.now() > cheque.due + RESPITE) throw new Refusal('operation_not_permitted_error');
@@ -201,7 +201,7 @@ export class ChequeRegistry {
     else cheque.collection = collection;
   }
 
-  /** What waited for its day is paid, bounces, or goes back to its holder. */
+  /** Collects the cheques that have fallen due: each is paid, bounces, or goes back to its holder. */
   settleWhatIsDue(): void {
     for (const cheque of this.cheques.values()) {
       const { collection } = cheque;
@@ -211,7 +211,7 @@ export class ChequeRegistry {
     }
   }
 
-  /** How somebody has kept his promises so far. */
+  /** A person's credit rating, which depends on how many of his cheques have bounced. */
   creditOf(person: Person) {
     const own = this.all.filter(({ issuer }) => idOf(issuer) === idOf(person));
     const sum = (cheques: readonly Cheque[]) => cheques.reduce((total, { amount }) => total + amount, 0);

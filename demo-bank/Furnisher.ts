@@ -24,7 +24,7 @@ function once(action: () => void): () => void {
   };
 }
 
-/** Gives customers what they own, and the past that goes with it. */
+/** Gives the demo customers their deposits, cards and loans, with the transactions of the past. */
 export class Furnisher {
   constructor(
     private readonly customer: Customer,
@@ -125,7 +125,7 @@ export class Furnisher {
     this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز', 'Savings') }, past);
     this.card(daily, text('کارت اصلی', 'Main card'), { years: 2 });
     this.card(savings, text('کارت دوم', 'Second card'), { years: 3 });
-    // Switched on for small amounts, but nobody has chosen the PIN yet.
+    // The second PIN for small amounts is switched on, but the customer hasn't chosen it yet.
     const newest = {
       years: 4,
       secondPin: '',
@@ -178,7 +178,7 @@ export class Furnisher {
       (loans ??= Array.from({ length: 32_800 }, (_, index) => this.smallLoan(index)));
   }
 
-  /** Credit for the first card of a type. */
+  /** Opens a credit dossier for the customer's first card of this type. */
   private dossier(number: string, { type, ...terms }: DossierPlan): void {
     const card = this.customer.cards.find((one) => one.type === type);
     if (!card) throw new Error(`${this.customer.username} has no such card.`);
@@ -190,7 +190,7 @@ export class Furnisher {
     return this.lend(number, 'MOSHAREKATE_MADANI', INSTALMENT * 60, 60, daysAgo);
   }
 
-  /** Of three instalments that are due, one is paid. */
+  /** A loan with three instalments due, of which one is paid. */
   private lateLoan(number: string): Loan {
     const [share, begin] = [24_000_000, this.now - 100 * DAY];
     const terms = { number, type: 'FOROOSHE_AGHSATY', amount: share * 24, payCount: 24, begin };
@@ -280,10 +280,10 @@ interface CardPlan {
   readonly type?: Card['type'];
   readonly status?: string;
   readonly statusCause?: string;
-  /** Its second PIN also comes anew by SMS. */
+  /** The card also accepts one-time second PINs, which come by SMS. */
   readonly dynamic?: boolean;
   readonly secondPin?: string;
   readonly secondPins?: Card['secondPins'];
-  /** Nine digits of its number; chosen at random, when absent. */
+  /** Nine digits of the card number; random if absent. */
   readonly serial?: string;
 }

@@ -18,14 +18,14 @@ export interface Kartabl {
   readonly created: number;
   readonly expires: number;
   readonly source: string;
-  /** In the currency itself, not in its smallest unit. */
+  /** In whole units of the currency, such as dollars, not cents. */
   readonly amount?: number;
   readonly currency: Currency;
   readonly description: Text;
   readonly members: readonly KartablMember[];
-  /** What else the service needs to know. */
+  /** Further fields of the request, which differ from service to service. */
   readonly details: Readonly<Record<string, unknown>>;
-  /** Moves the money, and gives the number by which the bank finds it again. */
+  /** Moves the money and returns the bank's reference number. */
   readonly carryOut?: () => string;
   referenceId?: string;
   status: string;
@@ -33,7 +33,7 @@ export interface Kartabl {
   readonly viewers: Set<Customer>;
 }
 
-/** What a member may still do; money moves only after all approvers have agreed. */
+/** What a member can still do with the request. Money moves only after all approvers have agreed. */
 export function openActions({ status, members }: Kartabl, customer: Customer): readonly KartablAction[] {
   const own = members.filter((member) => member.customer === customer);
   const holds = (role: KartablRole) => own.some((member) => member.role === role);
@@ -60,10 +60,10 @@ interface Decision {
   readonly customer: string;
 }
 
-/** Requests that need several people. */
+/** Requests that several people must approve. */
 export class KartablBook {
   private readonly kartabls: Kartabl[] = [];
-  /** Since the bank opened. */
+  /** What customers have decided since the bank opened. */
   readonly decisions: Decision[] = [];
 
   constructor(private readonly now: () => number) {}
@@ -72,7 +72,7 @@ export class KartablBook {
     this.kartabls.push(kartabl);
   }
 
-  /** The newest first. */
+  /** The customer's requests, the newest first. */
   listFor(customer: Customer): readonly Kartabl[] {
     this.closeExpired();
     return this.kartabls
@@ -86,7 +86,7 @@ export class KartablBook {
     return kartabl;
   }
 
-  /** Refuses whoever may not do it, or no longer. */
+  /** Finds a request. Throws if the customer can't take this action, or can't any more. */
   admit(customer: Customer, id: unknown, action: KartablAction): Kartabl {
     const kartabl = this.find(customer, id);
     if (!openActions(kartabl, customer).includes(action)) {
@@ -107,7 +107,7 @@ export class KartablBook {
     else if (members.every(({ role, last }) => role !== 'APPROVER' || last)) kartabl.status = 'APPROVED';
   }
 
-  /** Has one try. */
+  /** A request that fails here is closed; it can't be executed again. */
   private execute(kartabl: Kartabl): void {
     try {
       kartabl.referenceId = kartabl.carryOut?.();

@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 
 export interface Push {
-  /** Without words the phone shows nothing, and wakes the app instead. */
+  /** Without title and body the phone shows nothing, but wakes the app. */
   readonly title?: string;
   readonly body?: string;
   /** Texts alone: push services carry nothing else. */
@@ -10,7 +10,7 @@ export interface Push {
 
 const MOST_WAITING = 100;
 
-/** Plays the push services of phones: brings each message at once, or as soon as the phone can be reached. */
+/** Stands in for the phones' push services: delivers a message at once, or as soon as the phone connects. */
 export class PushService {
   private readonly phones = new Map<string, ServerResponse>();
   private readonly waiting = new Map<string, Push[]>();
@@ -38,7 +38,7 @@ export class PushService {
     for (const message of waiting) this.send(token, message);
   }
 
-  /** Phones connect again by themselves. */
+  /** Ends all connections. The phones connect again by themselves. */
   close(): void {
     for (const phone of this.phones.values()) phone.end();
   }

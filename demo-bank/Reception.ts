@@ -10,24 +10,24 @@ import { OUTSIDE } from './past';
 import { strangerBehind } from './people';
 import { text } from './texts';
 
-/** With these a newcomer may begin. */
+/** The products that somebody can open as his first deposit. */
 export const FIRST_DEPOSITS = DEPOSIT_PRODUCTS.filter(({ code }) => ['800', '810', '850'].includes(code));
 
-/** A request for a first deposit, and for becoming a customer where somebody isn't one yet. */
+/** A request for a first deposit. It also makes the applicant a customer if he isn't one yet. */
 interface Application {
   readonly nationalCode: string;
   readonly mobileNumber: string;
   readonly registered: number;
   readonly product: DepositProduct;
   readonly branchCode: string;
-  /** Waits for the deposit, in rials: its balance, and what the card will cost. */
+  /** What the applicant has paid in advance, in rials: the deposit's first balance and the price of a card. */
   readonly paid: number;
   readonly cardAddress?: { readonly address: string; readonly postalCode: string };
   state: 'IN_PROGRESS' | 'FAILED' | 'SUCCESSFUL';
   readonly error?: string;
 }
 
-/** They have asked before the bank opened today: one waits, and the other can't be helped here. */
+/** Two people who had applied before the bank opened: one is waiting, the other's request has failed. */
 const APPLICANTS: readonly (Person & Pick<Application, 'state' | 'error'>)[] = [
   { ...person(['مینا', 'Mina'], ['شکری', 'Shokri'], 'FEMALE', '042118365'), state: 'IN_PROGRESS' },
   {
@@ -37,7 +37,7 @@ const APPLICANTS: readonly (Person & Pick<Application, 'state' | 'error'>)[] = [
   },
 ];
 
-/** Makes newcomers customers, each on the day after he has asked. */
+/** Handles requests for a first deposit: applicants become customers on the day after. */
 export class Reception {
   private readonly applications = new Map<string, Application>();
 
@@ -55,7 +55,7 @@ export class Reception {
     }
   }
 
-  /** Those who aren't customers, as sign-up forms and certificates name them. */
+  /** Applicants who aren't customers yet, with the data that sign-up forms and certificates need. */
   get applicants() {
     return APPLICANTS.map(({ firstName, lastName, nationalCode, state: request }) => {
       return { name: `${firstName.en} ${lastName.en}`, username: '', nationalCode, cards: [], request };

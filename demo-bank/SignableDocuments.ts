@@ -29,7 +29,7 @@ export interface SignableDocument {
   readonly group: Text;
   readonly expires: number;
   readonly versionId: number;
-  /** What is signed where there are no files. */
+  /** The text to sign, if the document has no files. */
   readonly dataToBeSigned?: string;
   readonly files: readonly Attachment[];
   readonly signers: readonly Signer[];
@@ -51,7 +51,7 @@ const isOpen = ({ status }: SignableDocument): boolean => ['REGISTERED', 'SIGNIN
 /** Documents that need the signatures of several people. */
 export class SignableDocuments {
   private readonly documents: SignableDocument[];
-  /** Since the bank opened. */
+  /** What customers have answered since the bank opened. */
   readonly answers: { readonly requestId: string; readonly status: string; readonly customer: string }[] = [];
 
   constructor(
@@ -81,7 +81,7 @@ export class SignableDocuments {
     return found;
   }
 
-  /** Another text for those who sign the others. */
+  /** Adds a document with this text, for the same signers as the first one without files. */
   add(dataToBeSigned: string): void {
     const model = this.documents.find(({ files }) => files.length === 0);
     if (!model) throw new Error('There is nothing like it.');
@@ -102,7 +102,7 @@ export class SignableDocuments {
     const own = document.signers.find(
       (signer) => signer.customer === customer && signer.status === 'UNSIGNED',
     );
-    // Whoever has read an earlier version has read something else.
+    // A customer who has read an earlier version hasn't agreed to this one.
     if (!isOpen(document) || !own || document.versionId !== answer.versionId) {
       throw new Refusal('signable_kartabl_out_of_date_error');
     }

@@ -21,7 +21,7 @@ interface SignatureRequest {
 
 const DESTINATION = ibanAt('056', '849010400001263570');
 
-/** What customers do in the bank's other channels waits here for the signature of their phones. */
+/** Logins and payments in the bank's other channels that wait for a signature from the customer's phone. */
 export class SignatureRequests {
   private readonly waiting = new Map<string, SignatureRequest>();
 
@@ -31,7 +31,7 @@ export class SignatureRequests {
     return transactionId;
   }
 
-  /** Each of them is answered once. */
+  /** Answers a request; it can't be answered again. */
   answer(transactionId: string, status: string, signature: unknown): void {
     const request = this.waiting.get(transactionId);
     if (!request) throw new Refusal('entity_not_found_error');
@@ -50,7 +50,7 @@ interface Bank extends Books {
   readonly signatureRequests: SignatureRequests;
 }
 
-/** Somebody logs in to the internet bank or, with an amount, sends money there. */
+/** Plays a login to the internet bank or, with an amount, a transfer there. The customer signs it in the app. */
 export function askForSignature(bank: Bank, customer: Customer, amount: number) {
   const [source] = customer.deposits;
   if (amount > 0 && !source) throw new TypeError(`${customer.username} has no deposit.`);

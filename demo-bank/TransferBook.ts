@@ -12,12 +12,12 @@ export interface Order {
   readonly amount: string | number;
   readonly payId?: string;
   readonly reasonCode?: unknown;
-  /** In both languages where the bank itself has written it. */
+  /** In both languages if the bank has written the comment itself. */
   readonly sourceComment?: Text | string;
   readonly destinationComment?: string;
-  /** The payee as the customer was shown him; other banks compare it with their own books. */
+  /** The payee's name as the customer saw it; other banks compare it with their own records. */
   readonly destinationName?: string;
-  /** All who own the source have approved it. */
+  /** All owners of the source deposit have approved the transfer. */
   readonly isAgreed?: boolean;
 }
 
@@ -30,7 +30,7 @@ export interface MadeTransfer extends Omit<Order, 'kind' | 'amount'> {
   readonly currency: Currency;
 }
 
-/** What a reference code stands for. */
+/** The transfer for which a reference code was given out. */
 type Previewed = Pick<Order, 'source' | 'destination' | 'amount'> & { readonly kind: object };
 
 /** One payment of an order. */
@@ -39,10 +39,10 @@ export interface OrderedTransfer {
   readonly order: Order;
   readonly payee: Text;
   readonly issueDate: number;
-  /** Handed over to the other banks before its day: nobody can stop it any more. */
+  /** Already sent to the other bank before its day, so it can't be cancelled any more. */
   readonly isOnItsWay?: boolean;
   state: 'ACTIVE' | 'FINISHED' | 'UNSUCCESSFUL' | 'CANCELED';
-  /** Why it was not carried out. */
+  /** Why the transfer wasn't carried out. */
   problem?: Refusal;
   made?: MadeTransfer;
 }
@@ -54,18 +54,18 @@ export interface PaymentOrder {
   readonly registered: number;
   readonly isScheduled: boolean;
   readonly transfers: readonly [OrderedTransfer, ...OrderedTransfer[]];
-  /** Taken back as a whole, whatever was paid before. */
+  /** True once the customer has cancelled the order, even if some of it was paid before. */
   isCancelled: boolean;
 }
 
-/** What a customer paid back to the bank, or through it to others. */
+/** A payment to the bank, such as a loan instalment, or through it to a company. */
 export interface CollectedPayment {
   readonly referenceNumber: string;
   readonly customer: Customer;
   readonly time: number;
   readonly from: 'CARD' | 'DEPOSIT';
   readonly source: string;
-  /** In the ledger. */
+  /** The ledger account that got the money. */
   readonly account: string;
   /** In rials. */
   readonly amount: number;
@@ -74,7 +74,7 @@ export interface CollectedPayment {
   readonly paidFor?: Posting['paidFor'];
 }
 
-/** What the bank remembers of transfers besides the money. */
+/** Orders, previews and receipts of transfers. The money itself is in the ledger. */
 export class TransferBook {
   readonly made: MadeTransfer[] = [];
   readonly orders: PaymentOrder[] = [];
@@ -92,7 +92,7 @@ export class TransferBook {
     return code;
   }
 
-  /** A code is good for one try at exactly the transfer that was previewed. */
+  /** A reference code is good for one attempt, and only for the transfer that was previewed. */
   redeemPreview(code: unknown, { kind, source, destination, amount }: Previewed): void {
     const preview = this.previews.get(String(code));
     if (!preview) throw new Refusal('invalid_reference_error');

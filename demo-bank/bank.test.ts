@@ -48,7 +48,7 @@ test.each([
   },
 );
 
-describe('what a sound app never sends is refused', () => {
+describe('requests that a correct app never sends are refused', () => {
   const query = { version: 'V2' };
   test.each<[string, () => Promise<{ status: number; data: unknown }>, string, number]>([
     ['an unknown path', () => app.get('no/such'), 'illegal_request_error', 404],
@@ -93,7 +93,7 @@ describe('what a sound app never sends is refused', () => {
     expect(refusalIn(await app.get('login/session', undefined, once))).toBe('duplicate_request_error');
   });
 
-  test('sealed content that somebody caught and sends again under a new id', async () => {
+  test('encrypted content that somebody has intercepted and sends again under a new id', async () => {
     await app.logIn('demo');
     const caught = app.catchCall('card/list', {});
     expect(refusalIn(await caught())).not.toBe('duplicate_request_error');
@@ -118,7 +118,7 @@ test('only a customer who is logged in reaches his cards; an ended session is to
 describe('second factor', () => {
   const prove = (constraints: Record<string, string>) => app.post('login/signin/twoFactor', { constraints });
 
-  test('the code of the SMS, once, in time, and after three wrong tries never', async () => {
+  test('the code from the SMS works once, in time, and not after three wrong attempts', async () => {
     const order = async () => {
       await app.post('customers/generateTicket', { serviceInfo: { type: 'TWO_PHASE_LOGIN' } });
       const messages = await app.control<{ text: string }[]>('messages');
@@ -137,7 +137,7 @@ describe('second factor', () => {
     expect((await app.post('card/list')).status).toBe(200);
   });
 
-  test('a signature of the customer over the text that the bank gave out', async () => {
+  test('the customer’s signature over the text that the bank has given out', async () => {
     const { nationalCode } = (await app.logIn('sign')).data;
     const { data } = await app.post<{ digitalSignatureInfo: { rawData: string } }>(
       'digitalSignature/generateRawData',
@@ -152,7 +152,7 @@ describe('second factor', () => {
     expect((await prove(proof(nationalCode, rawData))).status).toBe(200);
   });
 
-  test('a card number with a national code names a customer but opens nothing', async () => {
+  test('a card number with a national code identifies a customer but gives no access', async () => {
     await app.logIn('demo');
     const { data } = await app.post<{ cards: CardRow[] }>('card/list');
     const body = { type: 'panWithNationalCode', nationalCode: '1234567891', pan: data.cards[0]?.card.pan };
@@ -162,7 +162,7 @@ describe('second factor', () => {
   });
 });
 
-test('new credentials are taken whole or not at all', async () => {
+test('username and password are changed together or not at all', async () => {
   const change = (currentPassword: string) =>
     app.post('account/changeUsernameAndPassword', {
       currentUsername: 'newname',
@@ -179,7 +179,7 @@ test('new credentials are taken whole or not at all', async () => {
   });
 });
 
-test('a card is blocked, and its second PIN changed, only by who knows what stands on it', async () => {
+test('blocking a card or changing its second PIN takes the data printed on it', async () => {
   await app.logIn('demo');
   const pan = (await app.post<{ cards: CardRow[] }>('card/list')).data.cards[0]?.card.pan;
   app.keepCookies(await app.get('login/session'));
@@ -187,7 +187,7 @@ test('a card is blocked, and its second PIN changed, only by who knows what stan
   const change = (changes: object) =>
     app.post('card/changeSecondPassword', { ...proof, newPin: '654321', ...changes });
   expect(refusalIn(await change({ pin: '111111' }))).toBe('authentication_error');
-  // The month before, and the same month in a calendar that no card is printed in.
+  // The month before the card expires, and the right month in the Gregorian calendar, which cards don't use.
   for (const expirationDate of ['0706', '2810'])
     expect(refusalIn(await change({ expirationDate }))).toBe('authentication_error');
   expect((await change({})).status).toBe(200);

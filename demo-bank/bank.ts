@@ -17,7 +17,7 @@ const PUSHES = `${CONTROLS}pushes`;
 const MAP = '/map/';
 
 interface BankOptions {
-  /** Whose name, cards and IBANs it has: the `BANK_ID` of an edition. */
+  /** The `BANK_ID` of an edition. The demo bank takes this bank's name, card numbers and IBANs. */
   readonly id?: string;
   /** The same seed gives the same customers, cards, money and keys. */
   readonly seed?: string;
@@ -25,7 +25,7 @@ interface BankOptions {
 }
 
 export interface Bank {
-  /** With it the app encrypts what it sends. */
+  /** The app encrypts its requests with this key. */
   readonly publicKeyBase64: string;
   /** Answers what lies under "/bank/", "/demo/", "/map/" and "/widgets/", and refuses everything else. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<void>;
@@ -33,7 +33,7 @@ export interface Bank {
   checkLedger(): void;
   /** Paths of the operations that have moved money. */
   paidBy(): readonly string[];
-  /** Everything as on the first day. */
+  /** Puts the bank back into its first state. */
   reset(): void;
 }
 
@@ -103,7 +103,7 @@ export function createBank({ id = FIRST_BANK, seed = 'zarvin', now = Date.now }:
   };
 }
 
-/** The bank alone, at an address of its own. */
+/** Serves the bank alone, without the app, on a port of its own. */
 export function listen(bank: Bank, port: number, host = '127.0.0.1'): Promise<Server> {
   const server = createServer((request, response) => {
     bank.handle(request, response).catch((error: unknown) => {

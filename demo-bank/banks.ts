@@ -16,7 +16,7 @@ const OTHERS = [
   { code: '057', name: text('بانک پاسارگاد', 'Pasargad Bank') },
 ];
 
-/** The bank itself, and those that customers meet in reports and forms. */
+/** This bank and the others that customers meet in reports and forms. */
 export function listBanks() {
   const { iban, name } = ownBank();
   return [{ code: iban, name: text(`بانک ${name.fa}`, `${name.en} Bank`) }, ...OTHERS];

@@ -1,7 +1,7 @@
 import { Refusal } from './refusal';
 import { text, type Text } from './texts';
 
-/** By the last digit but one of the bill ID, as everywhere in the country. */
+/** Kinds of bills. As everywhere in Iran, the second last digit of a bill ID tells the kind: its place in this list. */
 const KINDS: readonly { readonly type: string; readonly title: Text; readonly category: string }[] = [
   { type: 'UNKNOWN', title: text('قبض شرکت دیگر', 'Another company'), category: 'other' },
   { type: 'WATER', title: text('آب و فاضلاب تهران', 'Tehran water'), category: 'domestic' },
@@ -15,9 +15,9 @@ const KINDS: readonly { readonly type: string; readonly title: Text; readonly ca
   { type: 'POLICE', title: text('جریمه رانندگی', 'Driving fine'), category: 'governmental' },
 ];
 
-/** The smallest numbers that can hold all parts of an ID. */
+/** The smallest bill ID that can hold all its parts. */
 const LEAST = 100_000;
-/** No bill is higher, in thousands of rials, so that any number typed for a try can be paid. */
+/** Bills stay below this many thousands of rials, so that any number typed to try it out can be paid. */
 const THOUSANDS = 10_000;
 
 export interface Bill {
@@ -30,13 +30,13 @@ export interface Bill {
   readonly amount: number;
 }
 
-/** What companies and the state are owed; their bills are known by their numbers alone. */
+/** Bills of companies and the state. Kind and amount are read from their IDs; only paid bills are stored. */
 export class BillBook {
   private readonly paid = new Set<string>();
 
   find(billId: number, payId: number): Bill {
     if (!Number.isSafeInteger(billId) || billId < LEAST) throw new Refusal('illegalBillId');
-    // In thousands, it stands before the year, the period and the check digits.
+    // A payment ID begins with the amount in thousands of rials. Year, period and check digits follow.
     const amount = (Math.floor(payId / 100_000) % THOUSANDS) * 1000;
     if (!Number.isSafeInteger(payId) || amount <= 0) throw new Refusal('illegalPayId');
     const kind = KINDS[Math.floor(billId / 10) % 10] as (typeof KINDS)[number];

@@ -8,7 +8,7 @@ export type Spot = readonly [latitude: number, longitude: number];
 interface City {
   readonly name: Text;
   readonly spot: Spot;
-  /** How many branches it has besides those that are named below, and how far from its middle, in degrees. */
+  /** How many branches the city has besides those named below. They lie within `radius` degrees of its centre. */
   readonly branches: number;
   readonly radius: number;
 }
@@ -113,7 +113,7 @@ function office(code: string, name: Text, { name: place }: City, address: Text, 
   };
 }
 
-/** Nearer to the middle more often than far from it. */
+/** A random place in the city, more often near its centre than far from it. */
 function somewhereIn({ spot: [latitude, longitude], radius }: City, random: Random): Spot {
   const distance = radius * random.next();
   const direction = 2 * Math.PI * random.next();

@@ -1,7 +1,7 @@
 import { toJalaali } from 'jalaali-js';
 
 export const DAY = 86_400_000;
-/** Tehran keeps one offset all year. */
+/** Tehran's offset from UTC, which is the same all year. */
 const TEHRAN = 3.5 * 3_600_000;
 
 /** The midnight in Tehran with which the day of this time began. */

@@ -13,7 +13,7 @@ export interface Card {
   statusCause: string;
   readonly expires: number;
   secondPin: string;
-  /** Uses up a second PIN of the moment: sent by SMS, or shown by the holder's phone. */
+  /** Checks a one-time second PIN, sent by SMS or shown by the holder's phone. Each is valid once. */
   redeemDynamicPin?: (pin: string) => boolean;
   /** Which kinds of second PIN payments may use. */
   secondPins: { readonly dynamic: boolean; readonly limited: boolean; readonly unlimited: boolean };
@@ -22,7 +22,7 @@ export interface Card {
   readonly cvv2: string;
 }
 
-/** Of every new card, in rials. */
+/** The price of a new card, in rials. */
 export const CARD_COMMISSION = 300_000;
 
 /** A card that was asked for and is on its way. */
@@ -32,7 +32,7 @@ export interface CardRequest {
   /** The card to be replaced. */
   readonly previousPan?: string;
   readonly samePan: boolean;
-  /** Of a first card. */
+  /** The deposit for which a first card was requested. */
   readonly depositNumber?: string;
   readonly created: number;
   readonly address: Text | string;
@@ -100,7 +100,7 @@ export function describeCardRequest(request: CardRequest, owner: Holder, languag
   };
 }
 
-/** Whoever sets a PIN reads this from the card. */
+/** Checks the data printed on the card, which somebody must enter to set a PIN. */
 export function checkPrinted(card: Card, { cvv2, expDate }: { cvv2: string; expDate: string }): void {
   if (cvv2 !== card.cvv2 || expDate !== printedMonth(card.expires)) {
     throw new Refusal('authentication_error');
@@ -113,7 +113,7 @@ interface CardProof {
   readonly expirationDate?: string;
 }
 
-/** Only the holder knows the second PIN and what stands on the card. */
+/** Throws unless the payer knows the card's second PIN and the data printed on it. */
 export function checkHolder(card: Card, { pin, cvv2, expirationDate }: CardProof): void {
   const isHolder =
     (cvv2 === undefined || cvv2 === card.cvv2) &&

@@ -16,7 +16,7 @@ export interface CashRequest {
   readonly title: Text | string;
   readonly deposit: Deposit;
   readonly amount: number;
-  /** Without it the customer fetches the money himself. */
+  /** Mobile number of whoever fetches the cash; if absent, the customer does. */
   readonly receiver?: string;
   readonly registered: number;
   readonly expires: number;
@@ -26,7 +26,7 @@ export interface CashRequest {
 
 type Order = Pick<CashRequest, 'title' | 'deposit' | 'amount' | 'receiver'>;
 
-/** The money leaves its deposit at once, and comes back when the request ends without anybody fetching it. */
+/** Cash without a card. The money leaves the deposit with the request, and comes back if nobody fetches it. */
 export class CashDesk {
   private readonly requests = new Map<Customer, CashRequest[]>();
   private lastId = 58_104_200;
@@ -73,7 +73,7 @@ export class CashDesk {
     request.status = 'SUCCESSFUL';
   }
 
-  /** Gives back what nobody has fetched in time. */
+  /** Returns the money of expired requests to their deposits. */
   endWhatExpired(): void {
     for (const request of [...this.requests.values()].flat()) {
       if (request.status === 'REGISTERED' && request.expires < this.now()) this.giveBack(request, 'EXPIRED');
@@ -116,7 +116,7 @@ export class CashDesk {
     return requests;
   }
 
-  /** The cash in the books of the last months, some of it after a request that came to nothing. */
+  /** Makes up past requests that match the cash withdrawals in the ledger, each after one that wasn't fetched. */
   private remember({ deposits, mobileNumber }: Customer): CashRequest[] {
     const [deposit] = deposits;
     if (!deposit) return [];

@@ -38,7 +38,7 @@ export const PEOPLE: Readonly<Record<string, Person>> = {
   },
 };
 
-/** Also gets the bank's messages. */
+/** A second device of the customer that also gets the bank's push messages. */
 const TABLET: Phone = {
   platformId: '70311',
   token: 'tablet',
@@ -70,7 +70,7 @@ const ISFAHAN = {
   postalCode: '8163945217',
 } as const;
 
-/** In what they differ from others; made anew for each bank, which changes them. */
+/** How each demo customer differs from the standard one. New objects for each bank, since it changes them. */
 export const describeCast = (): Readonly<Record<string, Partial<Customer>>> => ({
   demo: {
     otherLogins: new Map([['INTERNET_BANK', { username: 'demo', password: PASSWORD }]]),

@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 afterEach(() => bank.close());
 
-test('a cheque is issued, accepted, passed on and cashed on its day, and only then money moves', async () => {
+test('a cheque is issued, accepted, passed on and cashed on its due date, and money moves only then', async () => {
   const [reader, many] = [await bank.enter('reader'), await bank.enter('many')];
   expect(await call(demo, 'inquiryChequeByIssuer', { sayadId: PAPER })).toBe('entity_not_found_error');
   expect(await call(demo, 'issueCheque', draft)).toBeUndefined();
@@ -106,7 +106,7 @@ test('a cheque is issued, accepted, passed on and cashed on its day, and only th
   expect(await sheets({ statuses: 'USED' })).toHaveLength(23);
 });
 
-test('without cover a cheque is refused, or bounces where its holder wants that', async () => {
+test('a cheque without cover is refused, or bounces if its holder wants that', async () => {
   const reader = await bank.enter('reader');
   const today = { ...draft, amount: 9_000_000_000, dueDate: '2025-10-20T00:00:00.000Z' };
   await call(demo, 'issueCheque', today);
@@ -182,7 +182,7 @@ test('holders of one cheque pass it on or give it back together', async () => {
   expect(await received(demo, returned ?? '')).toMatchObject({ chequeStatus: 'CANCELED' });
 });
 
-test('a sheet is blocked for good, unless two books have it', async () => {
+test('a sheet is blocked for good, but not if two books have its number', async () => {
   const block = async (sheet: string, blockedReason = 'LOSS') =>
     refusalIn(
       await demo.post('cheque/sheets/block', {
@@ -197,7 +197,7 @@ test('a sheet is blocked for good, unless two books have it', async () => {
   expect(await call(demo, 'issueCheque', draft)).toBe('invalid_cheque_status_error');
 });
 
-test('a cheque that is due is paid at once; one that waits can be taken back', async () => {
+test('a cheque that is due is paid at once; one that waits for its due date can be taken back', async () => {
   const handedIn = async (filter = {}) => {
     const search = { depositNumber: DAILY, length: 100, ...filter };
     const { data } = await demo.post<{ sheets: { status: string }[] }>('cheque/transferList', search);

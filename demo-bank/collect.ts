@@ -7,7 +7,7 @@ import type { Text } from './texts';
 import { findSource } from './transfers';
 
 interface Debt {
-  /** In the ledger. */
+  /** The ledger account that gets the money. */
   readonly account: string;
   /** In rials. */
   readonly sum: number;
@@ -20,11 +20,11 @@ interface Debt {
 export interface Source {
   readonly from: 'CARD' | 'DEPOSIT';
   readonly number: string;
-  /** All who own it have approved the payment. */
+  /** All owners of a joint deposit have approved the payment. */
   readonly isAgreed?: boolean;
 }
 
-/** Takes from a card or deposit what its owner pays, to the bank or through it. */
+/** Takes a payment to the bank, or through it to a company, from a card or deposit. */
 export function collect(
   books: Books,
   customer: Customer | undefined,

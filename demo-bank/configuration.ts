@@ -22,11 +22,11 @@ function availableLanguages(language: Language) {
     { locale: 'en_us', title: 'English', calendar: 'GREGORIAN', isRtl: false, direction: 'LTR' },
     { locale: 'fa_ir', title: 'فارسی', calendar: 'JALALI', isRtl: true, direction: 'RTL' },
   ];
-  // Without a calendar of the customer's own the app takes that of the last entry.
+  // If the customer hasn't chosen a calendar, the app takes the one of the last entry.
   return language === 'en' ? languages.reverse() : languages;
 }
 
-/** What the bank tells every app at its start. An app forgets its own default of a key that is missing here. */
+/** What the bank tells every app at its start. If a key is missing here, the app drops its own default for it. */
 function mobileBank(language: Language) {
   const channels = CHANNELS.map(({ name, title }) => ({ name, title: title[language] }));
   return {
@@ -127,7 +127,7 @@ function mobileBank(language: Language) {
   };
 }
 
-/** What the app of the generators is told besides. */
+/** Further settings, for the app that only generates one-time passwords. */
 const GENERATORS = {
   passwordLength: 6,
   selfActivation: true,
@@ -143,10 +143,10 @@ const GENERATORS = {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Lays changes over a record; a change to null takes the key away. */
+/** Changes to a record; null removes a key. */
 type Changes = Readonly<Record<string, unknown>>;
 
-/** Changes on top of earlier ones. */
+/** Adds newer changes to earlier ones. */
 export function joinChanges(earlier: Changes, changes: Changes): Changes {
   const joined = Object.entries(changes).map(([key, change]) => {
     const old = earlier[key];
@@ -155,7 +155,7 @@ export function joinChanges(earlier: Changes, changes: Changes): Changes {
   return { ...earlier, ...Object.fromEntries(joined) };
 }
 
-/** Null removes a key. */
+/** Applies changes to a record; null removes a key. */
 function overlay(base: Changes, changes: Changes): Record<string, unknown> {
   const result = { ...base };
   for (const [key, change] of Object.entries(changes)) {

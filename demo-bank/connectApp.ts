@@ -22,8 +22,8 @@ jest.mock('#/platform/connectivity', () => ({
 jest.mock('#/platform/secureStore');
 
 /**
- * The app's own code on one side, the bank on the other, and everything between them real: for tests of what
- * the app makes of the bank's answers. Import it before anything of the app.
+ * Runs the app's own network code against a real demo bank, for tests of what the app makes of the bank's answers.
+ * Import it before anything of the app.
  */
 export class ConnectedApp {
   private farewell = Promise.resolve();
@@ -56,7 +56,7 @@ export class ConnectedApp {
     await this.renew(username);
   }
 
-  /** As on the login page: a new session in the place of the present one. */
+  /** Logs in as the login page does: a new session replaces the present one. */
   async renew(username: string): Promise<void> {
     const loginResponse = await Services.login(username, PASSWORD);
     updateSessionAndSetUser({ loginResponse, way: { kind: 'usernamePassword', username } });
@@ -68,7 +68,7 @@ export class ConnectedApp {
     SessionManager.clearData();
   }
 
-  /** One of the bank's controls under "/demo/". */
+  /** Calls one of the bank's controls under "/demo/". */
   async control<Answer>(name: string, body?: object): Promise<Answer> {
     const answer = await fetch(`${this.address}/demo/${name}`, {
       method: body ? 'POST' : 'GET',
@@ -88,7 +88,7 @@ export class ConnectedApp {
     return JSON.parse(message) as Push;
   }
 
-  /** The app hears what the bank still answers, and what breaks off: later it would fail the next test. */
+  /** Lets the app receive the last answers and broken connections now; later they would fail the next test. */
   async close(): Promise<void> {
     this.logOut();
     await this.farewell;

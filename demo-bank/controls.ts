@@ -179,7 +179,7 @@ const controls: Readonly<Record<string, (world: World, body: Body) => unknown>> 
   },
 };
 
-/** For people and journeys; the app knows nothing of them. */
+/** Controls of the demo bank for people and journey tests. The app doesn't use them. */
 export function control(world: World, reset: () => void, order: Order, response: ServerResponse): void {
   const { method, name, body } = order;
   if (method === 'GET' && name === 'panel.js') {

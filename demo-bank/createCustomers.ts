@@ -11,7 +11,7 @@ import { openSmsAccount } from './smsPackages';
 
 const SECOND_PASSWORD = '87654321';
 
-/** Somebody of whom the bank knows no more than who he is. */
+/** A customer without login, deposits or cards: the bank knows only his personal details. */
 export const introduce = (details: Person, index: number, mobileNumber: string, now: number): Customer => ({
   ...details,
   cif: String(10_482_300 + index * 17),

@@ -17,20 +17,20 @@ export interface Customer {
   readonly cif: string;
   readonly firstName: Text;
   readonly lastName: Text;
-  /** Or a company, for which people act. */
+  /** LEGAL is a company, for which people act. */
   readonly gender: 'MALE' | 'FEMALE' | 'LEGAL';
   readonly nationalCode: string;
   mobileNumber: string;
-  /** Those that the bank has on file; the files lie in `signatures`. */
+  /** Specimen signatures that the bank has on file, by their names in the folder `signatures`. */
   readonly signatures: readonly string[];
-  /** To which the bank sends letters and cards. */
+  /** Where the bank sends letters and cards. */
   readonly addresses: readonly PostalAddress[];
-  /** Both are empty until he has signed up. */
+  /** Username and password are empty until the customer has signed up. */
   username: string;
   password: string;
   /** Logins for other channels than this app, by the channel. */
   readonly otherLogins: Map<string, { readonly username: string; password: string }>;
-  /** Confirms payments and transfers where the bank asks for it. */
+  /** A password that confirms payments and transfers where the bank asks for it. */
   secondPassword: string;
   /** Second factors of which a login needs one. */
   readonly secondFactors: readonly string[];
@@ -45,16 +45,16 @@ export interface Customer {
   readonly favourites: FavouriteCard[];
   readonly favouriteTransfers: FavouriteTransfer[];
   readonly favouriteBills: FavouriteBill[];
-  /** What the dashboard opens with. */
+  /** The deposit and the loan that the dashboard shows first. */
   favouriteDeposit?: string;
   favouriteLoan?: string;
   readonly contacts: Contact[];
-  /** Written into the books when somebody first asks for them. */
+  /** The loans are written into the ledger when they are first asked for. */
   loans: () => readonly Loan[];
   readonly dossiers: Dossier[];
   readonly sms: SmsAccount;
   media: MediaMembership;
   phones: readonly Phone[];
-  /** Why his certificate was ended. */
+  /** Why the customer's certificate was revoked. */
   certificateRevoked?: string;
 }

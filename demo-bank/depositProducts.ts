@@ -8,7 +8,7 @@ export interface DepositProduct {
   readonly group: string;
   readonly currency: Currency;
   readonly minimum: number;
-  /** Without an end, when absent. */
+  /** The term in months; no fixed term if absent. */
   readonly months?: number;
   /** Yearly interest in percent; none, when absent. */
   readonly rate?: number;
@@ -18,9 +18,9 @@ export interface DepositProduct {
 
 const MILLION = 1_000_000;
 
-/** Money comes and goes at any time. */
+/** Money can be paid in and taken out at any time. */
 const OPEN = { takesMoney: true, givesMoney: true } as const;
-/** It stays until the end. */
+/** The money stays in the deposit until the end of its term. */
 const TERM = { takesMoney: false, givesMoney: false } as const;
 
 export const DEPOSIT_PRODUCTS: readonly DepositProduct[] = [
@@ -108,7 +108,7 @@ export const DEPOSIT_PRODUCTS: readonly DepositProduct[] = [
     rate: 3,
     ...TERM,
   },
-  // Opened at a branch only, though the list has them.
+  // Customers see these in the app's list, but can open them at a branch only.
   {
     code: '100',
     name: text('جاری', 'Current'),

@@ -11,7 +11,7 @@ interface DepositRate {
 const MONTHS = text('ماهه', 'months');
 const YEARS = text('ساله', 'years');
 
-/** One kind for each of these times, the longer the better. */
+/** One kind of deposit for each term from `least` to `most`. Longer terms pay more interest. */
 const series = (
   { fa, en }: Text,
   unit: Text,
@@ -27,7 +27,7 @@ const series = (
 
 const FOREIGN = text('سپرده ارزی', 'Foreign currency deposit');
 
-/** Opened at branches only. */
+/** Kinds of deposits that can be opened at branches only. */
 const OTHERS = [
   ...series(text('سپرده کوتاه‌مدت', 'Short-term deposit'), MONTHS, [4, 11], [12.5, 0.5]),
   ...series(text('سپرده بلندمدت', 'Long-term deposit'), YEARS, [3, 5], [21.75, 0.25]),

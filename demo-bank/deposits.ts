@@ -22,7 +22,7 @@ export interface Deposit {
   readonly branch: Branch;
   /** Names of the owners. */
   readonly title: Text;
-  /** A text in both languages until the customer writes his own. */
+  /** In both languages until the customer chooses a name of his own. */
   nickname: Text | string;
   status: string;
   readonly isJoint: boolean;
@@ -30,14 +30,14 @@ export interface Deposit {
   readonly methods: readonly string[];
   readonly canBeSource: boolean;
   readonly canBeDestination: boolean;
-  /** In the smallest unit of the currency. */
+  /** The part of the balance that can't be used, in the smallest unit of the currency. */
   readonly blocked: number;
 }
 
 export const say = (words: Text | string, language: Language): string =>
   typeof words === 'string' ? words : words[language];
 
-/** Whoever shares a deposit can't take anything from it without the others. */
+/** Throws for a joint deposit: one owner can't take money from it without the others. */
 export function admitAlone({ isJoint }: Deposit): void {
   if (isJoint) throw new Refusal('withdrawal_not_allowed_error');
 }

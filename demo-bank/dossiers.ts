@@ -14,13 +14,13 @@ export interface Dossier {
   readonly number: string;
   readonly status: string;
   readonly pan: string;
-  /** In rials, as everything about it. */
+  /** The credit limit in rials, like all amounts of a dossier. */
   readonly fund: number;
   readonly opened: number;
   readonly payer?: string;
-  /** A loan that has settled the first cycle. */
+  /** The loan that has paid off the first cycle. */
   readonly loan?: string;
-  /** In the ledger, below nothing by what the customer owes. */
+  /** The ledger account. Its negative balance is what the customer owes. */
   readonly account: string;
 }
 
@@ -29,7 +29,7 @@ interface Terms extends Omit<Dossier, 'account' | 'opened' | 'pan'> {
   readonly cycles: number;
 }
 
-/** Opens it, with purchases in every cycle and payments for all but the last two. */
+/** Opens a dossier with purchases in every cycle, and payments for all cycles but the last two. */
 export function openDossier(ledger: Ledger, now: number, { card, cycles, ...terms }: Terms): Dossier {
   const account = `credit: ${terms.number}`;
   ledger.openOutside(account, 'IRR');
@@ -88,7 +88,7 @@ export function describeDossier(dossier: Dossier, ledger: Ledger, owner: Name, l
 
 const total = (lines: readonly Line[]): number => lines.reduce((sum, { amount }) => sum + amount, 0);
 
-/** The bills of all cycles, the latest first; what was paid has settled the earliest. */
+/** The bills of all cycles, the latest first. Payments settle the earliest bills first. */
 export function describeBills(dossier: Dossier, ledger: Ledger, now: number) {
   const { number, opened, loan } = dossier;
   const lines = ledger.lines(dossier.account);

@@ -5,22 +5,30 @@ const KINDS = ['refuse', 'silent', 'executed', 'cut', 'late', 'broken', 'garbled
 interface Fault {
   readonly path: string;
   /**
-   * Refused; not executed and not answered; executed but not answered; the same, and the connection breaks so that
-   * devices send the request again by themselves; answered late; executed and answered with an error; executed and
-   * answered with another `body`; executed, and the answer demands an update as well.
+   * What the bank does with a request:
+   * - refuse: answers with an error and doesn't execute it
+   * - silent: neither executes nor answers it
+   * - executed: executes it without an answer
+   * - cut: the same, but breaks the connection, so that devices send the request again by themselves
+   * - late: answers late
+   * - broken: executes it, but answers with an error
+   * - garbled: executes it, but answers with `body`
+   * - update: executes it, and the answer also demands an update of the app
    */
   readonly kind: (typeof KINDS)[number];
-  /** Error that "refuse" and "broken" answer with; a gateway has none, and tells nothing but its `status`. */
+  /**
+   * The error with which "refuse" and "broken" answer. Without a key the answer has only a `status`, as from a gateway.
+   */
   readonly key?: string;
-  /** Of that answer; otherwise the usual one of a refusal, and 500 of a bank that has broken down. */
+  /** The HTTP status of "refuse" and "broken". By default "refuse" has the error's usual one, and "broken" 500. */
   readonly status?: number;
   readonly reason?: string;
   readonly params?: Readonly<Record<string, unknown>>;
-  /** What a "garbled" answer says: nothing, or the page of somebody on the way. */
+  /** The body of a "garbled" answer: nothing, or the page of a proxy. */
   readonly body?: string;
-  /** Milliseconds until a "late" answer, or until an unanswered connection breaks; without it, it hangs. */
+  /** Milliseconds until a "late" answer, or until a connection without an answer breaks. If absent, it stays open. */
   readonly delay?: number;
-  /** Milliseconds that the bank needs before it executes, whatever becomes of the connection meanwhile. */
+  /** Milliseconds that the bank takes to execute the request, even if the connection breaks meanwhile. */
   readonly work?: number;
 }
 

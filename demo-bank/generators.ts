@@ -1,7 +1,7 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import { TICKET } from './configuration';
 
-/** What the phones' generators are for, and how long their codes are. */
+/** The uses of a one-time-password generator, each with the length of its codes. */
 const LENGTHS = {
   MODERN_FIRST_PASSWORD: TICKET.digits,
   MODERN_SECOND_PASSWORD: 8,
@@ -14,12 +14,12 @@ const PERIOD_MS = 30_000;
 export type GeneratorType = keyof typeof LENGTHS;
 export const isGeneratorType = (name: string): name is GeneratorType => name in LENGTHS;
 
-/** What a branch hands out as a QR code, so that a phone can be made a generator without a login. */
+/** An invitation that a branch hands out as a QR code. With it a phone becomes a generator without a login. */
 interface Invitation {
   readonly cif: string;
-  /** Without one the phone chooses between the passwords of cards. */
+  /** If absent, the customer chooses one of the two card passwords on his phone. */
   readonly type?: GeneratorType;
-  /** Sent to the customer's own phone. */
+  /** The code that was sent to the customer's phone to confirm the invitation. */
   readonly code: string;
   readonly until: number;
   tries: number;
@@ -32,7 +32,7 @@ const CARD_TYPES: readonly GeneratorType[] = ['CARD_FIRST_PASSWORD', 'CARD_SECON
 interface Generator {
   readonly type: GeneratorType;
   readonly seed: Buffer;
-  /** Periods whose code has been used. */
+  /** The latest period whose code was used. That code and earlier ones are refused. */
   lastPeriod: number;
 }
 
@@ -58,7 +58,7 @@ export class Generators {
     return token;
   }
 
-  /** Uses an invitation up; false when it is for somebody or something else, old, or the code is wrong. */
+  /** Uses an invitation up. False if it is for another customer or type, is too old, or the code is wrong. */
   accept(token: string, cif: string, type: GeneratorType, code: unknown): boolean {
     const invitation = this.invitations.get(token);
     if (!invitation || invitation.tries === 0 || this.now() > invitation.until) return false;
@@ -71,14 +71,14 @@ export class Generators {
     return this.invitations.delete(token);
   }
 
-  /** A new one takes the place of the old. */
+  /** Activates a new generator, which replaces the customer's old one of the same type. */
   activate(cif: string, type: GeneratorType) {
     const seed = randomBytes(20);
     this.active.set(`${cif} ${type}`, { type, seed, lastPeriod: 0 });
     return { seed: seed.toString('hex'), otpLength: LENGTHS[type], otpGenerationPeriod: PERIOD_MS };
   }
 
-  /** The code that a customer reads from his device now; who has none yet is given one. */
+  /** The code that the customer's generator shows now. Creates a generator if he has none. */
   read(cif: string, type: GeneratorType): string {
     const name = `${cif} ${type}`;
     if (!this.active.has(name)) this.activate(cif, type);
@@ -86,7 +86,7 @@ export class Generators {
     return generator ? codeAt(generator, Math.floor(this.now() / PERIOD_MS)) : '';
   }
 
-  /** Uses a code up. The last one is still good: it may have changed while the customer confirmed. */
+  /** Uses a code up. The previous code is also valid, since it may have changed while the customer confirmed. */
   redeem(cif: string, type: GeneratorType, code: unknown): boolean {
     const generator = this.active.get(`${cif} ${type}`);
     if (!generator) return false;

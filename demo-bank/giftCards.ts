@@ -13,11 +13,11 @@ export const GIFT_RULES = {
   least: 500_000,
   most: 10_000_000,
   offered: [500_000, 1_000_000, 2_000_000, 5_000_000, 10_000_000],
-  /** Of cards from a branch, which the customer fills himself. */
+  /** Limits for gift cards from a branch, which the customer loads himself. */
   charge: { least: 1_000_000, most: 50_000_000 },
 } as const;
 
-/** The files lie in `giftPictures`; the colour is that of texts which can be read on them. */
+/** The pictures in `giftPictures`, each with a text colour that is readable on it. */
 const PICTURES = {
   yalda: '#FDFDFD',
   nowruz: '#FDFDFD',
@@ -93,7 +93,7 @@ export interface GiftCard extends Design {
   readonly cvv2: string;
   receiver: string;
   status: GiftCardStatus;
-  /** With it the receiver makes the card his own. */
+  /** The receiver needs this code to activate the card. */
   token: string;
   tokenExpires: number;
 }
@@ -105,7 +105,7 @@ interface GiftSearch {
   readonly receiver?: string;
   readonly status?: string;
   readonly title?: string;
-  /** Both days count whole. */
+  /** First and last day of the search, both included. */
   readonly from: number;
   readonly to: number;
 }
@@ -114,7 +114,7 @@ interface GiftSearch {
 export class GiftShop {
   private readonly bought = new Map<Customer, GiftCard[]>();
   private readonly filled = new Set<string>();
-  /** What has got another receiver since it was bought. */
+  /** Cards that were given to another receiver after the purchase. */
   readonly given: { readonly pan: string; readonly receiver: string }[] = [];
   private readonly random: Random;
 
@@ -125,7 +125,7 @@ export class GiftShop {
     this.random = new Random(`${seed}/gifts`);
   }
 
-  /** Refuses what the bank doesn't sell. */
+  /** Throws if the bank doesn't offer this design, amount or text, or the receiver's number is wrong. */
   check({ imageId, color, text: words = '', amount, receiver }: GiftOrder): void {
     if (!Object.hasOwn(PICTURES, imageId)) throw new Refusal('invalid_card_template_error');
     if (amount < GIFT_RULES.least || amount > GIFT_RULES.most) throw new Refusal('invalid_amount_error');
@@ -135,7 +135,7 @@ export class GiftShop {
     }
   }
 
-  /** After it was paid for. */
+  /** Issues a gift card that has been paid for. */
   issue(customer: Customer, order: GiftOrder, issued = this.now()): GiftCard {
     const card: GiftCard = {
       ...order,
@@ -152,7 +152,7 @@ export class GiftShop {
     return card;
   }
 
-  /** Its old code is worth nothing from now on. */
+  /** Gives the card to another receiver. Its old activation code stops working. */
   giveTo(card: GiftCard, receiver: string): void {
     this.renewToken(card);
     card.receiver = receiver;
@@ -186,7 +186,7 @@ export class GiftShop {
       .reverse();
   }
 
-  /** Each card from a branch takes money once. */
+  /** Whether this card from a branch can still be loaded. Each can be loaded once. */
   canFill(pan: string): boolean {
     return !this.filled.has(pan);
   }
@@ -195,7 +195,7 @@ export class GiftShop {
     this.filled.add(pan);
   }
 
-  /** Bought over the counter in the last weeks. */
+  /** Makes up gift cards that customers have bought for cash in the last weeks. */
   rememberPurchases(customers: readonly Customer[], ledger: Ledger): void {
     const past = [
       ['birthday', 26, 'ACTIVATED', 2_000_000, 'F05252', OCCASIONS[0]],
@@ -228,7 +228,7 @@ export class GiftShop {
   }
 }
 
-/** What an app doesn't hold yet, and what it holds in vain. */
+/** The pictures that the app lacks, and the IDs of those that it can delete. */
 export function describePictures(held: readonly unknown[]) {
   return {
     deletedImageIds: held.filter((id) => !Object.hasOwn(PICTURES, String(id))),

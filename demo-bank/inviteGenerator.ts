@@ -4,7 +4,7 @@ import type { GeneratorType } from './generators';
 import { sendCode } from './tickets';
 import type { World } from './world';
 
-/** What a branch prints as a QR code; the code that belongs to it goes to the customer's phone. */
+/** The text of the QR code that a branch prints. The code that confirms it goes to the customer's phone. */
 export function inviteGenerator(world: World, { cif, mobileNumber }: Customer, type?: GeneratorType) {
   const code = sendCode(world, mobileNumber, TICKET.digits, 'en');
   const content = {

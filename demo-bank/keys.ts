@@ -12,7 +12,7 @@ function deriveKey(seed: string): ECDH {
       pair.setPrivateKey(scalar);
       return pair;
     } catch {
-      // The digest lies outside the curve's range: one in four thousand million.
+      // This digest is outside the curve's range, which happens once in four thousand million times. Try the next one.
     }
   }
 }

@@ -11,7 +11,7 @@ const books = (time: number) => {
   return { ledger, customers, balances: ledger.balances() };
 };
 
-test('the same seed gives the same bank, whoever looks first, and no past overdraws a deposit', () => {
+test('the same seed gives the same bank, whichever account is read first, and no deposit was ever overdrawn', () => {
   for (const offset of [0, 1, 45, 200]) {
     const { ledger, balances } = books(day(offset));
     ledger.check();
@@ -23,7 +23,7 @@ test('the same seed gives the same bank, whoever looks first, and no past overdr
   }
 });
 
-test('two years of life for one customer, ten thousand lines on one deposit of another', () => {
+test('one customer has two years of transactions, another has ten thousand on one deposit', () => {
   const { ledger, customers } = books(day(0));
   const find = (name: string) => customers.find(({ username }) => username === name)?.deposits ?? [];
   const [daily] = find('demo');
@@ -40,7 +40,7 @@ test('two years of life for one customer, ten thousand lines on one deposit of a
   ]);
 });
 
-test('a posting is taken whole or not at all, and never makes money', () => {
+test('a posting is booked completely or not at all, and never creates money', () => {
   const ledger = new Ledger();
   ledger.openOutside('cash', 'IRR');
   ledger.openDeposit('a', 'IRR');

@@ -11,19 +11,19 @@ export const toMajor = (amount: number, currency: Currency): number =>
 export const toMinor = (amount: number, currency: Currency): number =>
   Math.round(amount * 10 ** FRACTION_DIGITS[currency]);
 
-/** Amounts into an account are positive, amounts out of it negative; together they are nothing. */
+/** One booking. Amounts into an account are positive, amounts out of it negative; their sum is zero. */
 export interface Posting {
   readonly time: number;
   /** What the money was for, by the names in `spending.ts`. */
   readonly category: string;
   readonly text: Text;
-  /** The same in the words of whoever gets the money: lists cut long texts, and his own name tells him nothing. */
+  /** The text that the payee sees. Lists cut long texts, so it names the payer instead of the payee himself. */
   readonly textOfPayee?: Text;
-  /** By which the receiver knows what was paid. */
+  /** The payment ID, by which the receiver knows what the payment is for. */
   readonly payId?: string;
   /** The card that paid, and the account on the other side where the bank knows it. */
   readonly card?: { readonly pan: string; readonly opponent?: string };
-  /** A bill, by its kind, or a service of another organisation. */
+  /** The kind of the bill that was paid, or the service of another organisation. */
   readonly paidFor?: {
     readonly billType?: string;
     readonly service?: { readonly id: string; readonly name: Text };
@@ -33,27 +33,27 @@ export interface Posting {
 
 export interface Line {
   readonly posting: Posting;
-  /** In the words of the account's owner. */
+  /** The text that the owner of this account sees. */
   readonly text: Text;
   readonly amount: number;
-  /** Balance right after it. */
+  /** The balance right after this line. */
   readonly balance: number;
 }
 
 interface Account {
   readonly currency: Currency;
-  /** Least balance: nothing for a customer; the outside world may owe any amount. */
+  /** The lowest balance allowed. It is zero for customers; accounts of the outside world may owe any amount. */
   readonly least: number;
   readonly lines: Line[];
   balance: number;
-  /** Writes the past into the books when somebody first looks at them. */
+  /** Writes the account's history into the ledger when the account is first read. */
   past?: () => void;
 }
 
 export class Ledger {
   private readonly accounts = new Map<string, Account>();
 
-  /** Hears of each posting once it stands in the books. */
+  /** `onPosted` is called after each posting. */
   constructor(private readonly onPosted: (posting: Posting) => void = () => undefined) {}
 
   /** An account of the bank's own, or of the world outside: shops, employers, other banks. */
@@ -61,7 +61,7 @@ export class Ledger {
     this.accounts.set(name, { currency, least: -Infinity, lines: [], balance: 0 });
   }
 
-  /** `past` posts the history; accounts that share it share one function, which runs once. */
+  /** `past` posts the account's history. Accounts with a common history share one function, which runs once. */
   openDeposit(number: string, currency: Currency, past?: () => void): void {
     if (this.accounts.has(number)) throw new Error(`The account ${number} exists already.`);
     this.accounts.set(number, { currency, least: 0, lines: [], balance: 0, past });
@@ -84,7 +84,7 @@ export class Ledger {
     return this.find(number).lines;
   }
 
-  /** All or nothing: refused as a whole when an account would fall below its least balance. */
+  /** Books all entries, or none of them if an account would fall below its lowest balance. */
   post(posting: Posting): void {
     const touched = posting.entries.map(({ account, amount }) => ({ account: this.find(account), amount }));
     const sums = new Map<Currency, number>();
@@ -110,7 +110,7 @@ export class Ledger {
     this.onPosted(posting);
   }
 
-  /** Every account by name, with the past of all of them in the books. */
+  /** The balances of all accounts, after the history of each has been written. */
   balances(): { account: string; currency: Currency; balance: number }[] {
     const names = [...this.accounts.keys()];
     names.forEach((name) => this.find(name));
@@ -120,7 +120,7 @@ export class Ledger {
     });
   }
 
-  /** What accounts have won and lost since then; a past that nobody has looked at yet can wait. */
+  /** How much each account has gained or lost since this time. Histories that aren't written yet are left out. */
   movesSince(time: number): Record<string, number> {
     const moves = [...this.accounts].map(([name, { lines }]) => {
       const newest = lines.filter(({ posting }) => posting.time >= time);

@@ -16,11 +16,11 @@ export interface Loan {
   readonly payCount: number;
   readonly begin: number;
   readonly branch: Branch;
-  /** Its account in the ledger, below nothing by what the customer still owes. */
+  /** The loan's account in the ledger. Its negative balance is what the customer still owes. */
   readonly account: string;
-  /** For instalments that came too late, by their place. */
+  /** Penalties for late instalments, by the index of the instalment. */
   readonly penalties?: Readonly<Record<number, number>>;
-  /** From which the bank takes the instalments by itself. */
+  /** The deposit from which the bank takes the instalments automatically. */
   payer?: string;
 }
 
@@ -53,7 +53,7 @@ export function lend(ledger: Ledger, terms: Omit<Loan, 'account' | 'branch'>): L
   return { ...terms, account, branch };
 }
 
-/** The loans that stand among the contacts of customers. */
+/** Loans of people who aren't customers, but stand among the customers' contacts. */
 export const lendToStrangers = (ledger: Ledger, now: number): readonly Loan[] => [
   lend(ledger, {
     number: '204.615.3300871.1',
@@ -78,7 +78,7 @@ interface Borrowers {
   readonly strangersLoans: readonly Loan[];
 }
 
-/** Anybody's loan at this bank, by its number or IBAN. */
+/** Finds any loan at this bank, by its number or IBAN. */
 export function findLoan(
   { customers, strangersLoans }: Borrowers,
   wanted: string,
@@ -112,7 +112,7 @@ export function describeLoan(loan: Loan, ledger: Ledger, language: Language) {
 
 const addUp = (numbers: readonly number[]): number => numbers.reduce((sum, number) => sum + number, 0);
 
-/** The instalments of a loan; what was paid back has settled the earliest, each before its penalty. */
+/** The instalments of a loan. Payments settle the earliest first, and each instalment before its penalty. */
 export function describeInstalments(loan: Loan, ledger: Ledger, now: number) {
   const { penalties = {} } = loan;
   let left = loan.amount + addUp(Object.values(penalties)) + ledger.balance(loan.account);

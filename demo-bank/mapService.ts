@@ -16,10 +16,10 @@ const COLOURS = {
 } as const;
 type Display = keyof typeof COLOURS;
 
-/** So many cities have the largest numbers of branches. */
+/** This many cities have the most branches, so the numbers drawn on them take the most room. */
 const LARGE = 6;
 
-/** Coasts and borders are those of Natural Earth, which belong to nobody. */
+/** Coasts and borders come from Natural Earth, which is in the public domain. */
 const readLand = (): unknown => JSON.parse(readFileSync(join(FOLDER, 'land.json'), 'utf8'));
 
 const cities = () => ({
@@ -47,7 +47,7 @@ const line = (id: string, kind: string, color: string) => ({
   paint: { 'line-color': color, 'line-width': ['interpolate', ['linear'], ['zoom'], 4, 0.8, 10, 2.5] },
 });
 
-/** A quiet map, so that the places on it are seen first. Whatever it names is here too. */
+/** The style of a plain map, on which the branches stand out. All files that it names are served here too. */
 function writeStyle(address: string, display: Display): object {
   const colours = COLOURS[display];
   return {
@@ -78,7 +78,7 @@ function writeStyle(address: string, display: Display): object {
         layout: {
           'icon-image': ['get', 'name'],
           'symbol-sort-key': ['get', 'rank'],
-          // Numbers of branches stand on the cities themselves.
+          // The app draws the number of branches on the city itself, so the city's name stands below.
           'icon-offset': [
             'step',
             ['zoom'],
@@ -92,9 +92,9 @@ function writeStyle(address: string, display: Display): object {
   };
 }
 
-/** What a map service does for phones and pages: a style, and the pictures and letters that it names. */
+/** Stands in for a map service: serves styles, and the pictures and letters that they name. */
 export function serveMap(name: string, { host }: IncomingHttpHeaders, response: ServerResponse): void {
-  // A map that was seen once is there without a connection too.
+  // Lets the app show a map without a connection if it was loaded before.
   response.setHeader('Cache-Control', 'max-age=3600');
   const [, ending = ''] = /^[\w@-]+\.(json|png|pbf)$/.exec(name) ?? [];
   const file = join(FOLDER, name);

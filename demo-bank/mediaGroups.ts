@@ -7,13 +7,13 @@ interface MediaGroup {
   readonly id: string;
   readonly title: Text;
   readonly mediaType: 'SMS' | 'IM' | 'IVR';
-  /** In rials; nothing where the bank takes none. */
+  /** In rials; absent if the bank charges nothing. */
   readonly commission?: number;
-  /** Unlimited otherwise. */
+  /** How many days the subscription lasts; no limit if absent. */
   readonly days?: number;
 }
 
-/** By which way the bank tells customers of their transactions. */
+/** The channels through which the bank can tell customers of their transactions. */
 const MEDIA_GROUPS: readonly MediaGroup[] = [
   { id: '10', title: text('پیام‌رسان بانک', 'Bank messenger'), mediaType: 'IM' },
   {

@@ -6,7 +6,7 @@ const item = (name: string, icon: string, fa: string, en: string) => ({
   title: byLocale(text(fa, en)),
 });
 
-/** Opens a process of the bank. */
+/** A menu entry that opens one of the bank's processes. */
 const form = (flowId: string, icon: string, fa: string, en: string) => ({
   ...item(flowId, icon, fa, en),
   flowId,

@@ -1,18 +1,18 @@
 import type { Language } from './texts';
 
-/** By which ways the bank's messages reach a customer, and what he has paid for. */
+/** How the bank's messages reach a customer, and what he has paid for them. */
 
 /** A phone that gets the bank's messages. */
 export interface Phone {
   readonly platformId: string;
-  /** By which the push service finds it. */
+  /** The push service finds the phone by this token. */
   token: string;
   readonly uniqueId: string;
   readonly platformType: string;
   readonly platformVersion: string;
   readonly platformModel: string;
   readonly language: Language;
-  /** With which messages to it are encrypted, where the app wants that. */
+  /** The key with which messages to this phone are encrypted, if the app wants that. */
   readonly secret?: Buffer;
 }
 
@@ -26,16 +26,16 @@ export interface SmsMembership {
   readonly begin: number;
   until?: number;
   autoExtend: boolean;
-  /** Pays when it is extended. */
+  /** The deposit that pays when the package is renewed. */
   readonly payer?: string;
 }
 
 export interface SmsAccount {
-  /** Nobody is known by this number to the SMS service. */
+  /** The SMS service doesn't know the customer's number. */
   readonly isUnknown?: boolean;
   current?: SmsMembership;
-  /** Paid and valid still, but replaced by a newer one. */
+  /** Packages that are paid and still valid, but replaced by a newer one. */
   old: readonly SmsMembership[];
-  /** Without a package the bank's own messages go on until then. */
+  /** Until this day the bank also sends its own messages to customers without a package. */
   readonly basicUntil: number;
 }

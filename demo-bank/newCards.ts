@@ -8,7 +8,7 @@ import { Refusal } from './refusal';
 import { text } from './texts';
 import type { World } from './world';
 
-/** Until a card is made and in the post. */
+/** How long it takes until a new card is made and sent. */
 const MAKING = 5 * DAY;
 
 export const isUnderWay = ({ requestStatus }: CardRequest): boolean =>
@@ -20,7 +20,7 @@ function send({ ledger }: World, customer: Customer, request: CardRequest): void
   const old = customer.cards.find(({ pan }) => pan === previousPan);
   const depositNumber = request.depositNumber ?? old?.depositNumber ?? '';
   const deposits = [depositNumber, ...customer.deposits.map(({ number }) => number)];
-  // Cards of foreign deposits are paid for in rials, too.
+  // The price of a card is in rials, even if the card's own deposit is in another currency.
   const payer = deposits.find((number) => ledger.has(number) && ledger.currency(number) === 'IRR');
   try {
     if (!payer) throw new Refusal('illegal_deposit_state_error');
@@ -46,7 +46,7 @@ function send({ ledger }: World, customer: Customer, request: CardRequest): void
     depositNumber,
     type: 'DEBIT',
     nickname: old?.nickname ?? '',
-    // Its holder chooses the first PIN once it has come.
+    // The holder can use the card after he has chosen its first PIN.
     status: 'DISABLE',
     statusCause: 'OK',
     expires: time + 4 * 365 * DAY,
@@ -56,7 +56,7 @@ function send({ ledger }: World, customer: Customer, request: CardRequest): void
   });
 }
 
-/** Cards that were asked for come after a few days, and cost their commission then. */
+/** Issues the requested cards that are ready by now, and charges for them. */
 export function sendCardsThatAreReady(world: World): void {
   for (const customer of world.customers) {
     for (const request of customer.cardRequests) {

@@ -10,12 +10,12 @@ export function cardNumber(nineDigits: string): string {
   return `${body}${(10 - (sum % 10)) % 10}`;
 }
 
-/** What is left of an account with its country and these check digits behind it, by ISO 13616. */
+/** The remainder from which ISO 13616 calculates and verifies the check digits of an IBAN. */
 const ibanRemainder = (account: string, checkDigits: string): number =>
-  // Letters count as numbers: I is 18, R is 27.
+  // The country code IR as numbers: I is 18, R is 27.
   Number(BigInt(`${account}1827${checkDigits}`) % 97n);
 
-/** IBAN of an account at any bank: its code, a zero and the account's 18 digits. */
+/** The IBAN of an account at any bank: the bank's code, a zero and the account's 18 digits. */
 export function ibanAt(bankCode: string, accountDigits: string): string {
   const account = `${bankCode}0${accountDigits.padStart(18, '0')}`;
   return `IR${String(98 - ibanRemainder(account, '00')).padStart(2, '0')}${account}`;

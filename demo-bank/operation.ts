@@ -12,7 +12,7 @@ interface Kinds {
   /** As a number or as its digits. */
   amount: string | number;
   flag: boolean;
-  /** In milliseconds, or the day itself, such as "2026-03-21". */
+  /** In milliseconds, or a day such as "2026-03-21". */
   time: string | number;
   list: unknown[];
   record: Record<string, unknown>;
@@ -37,9 +37,9 @@ export interface Call<A extends Access = Access, I = Record<string, unknown>> {
   readonly customer: A extends 'named' | 'customer' | 'secondFactor' ? Customer : Customer | undefined;
   /** Parts of an upload. */
   readonly parts: readonly Part[];
-  /** The bank's own. */
+  /** The bank's public key. */
   readonly publicKey: string;
-  /** The secret shared with the holder of another public key than that of the transport. */
+  /** The secret shared with the holder of this public key, which is another one than that of the transport. */
   agree(publicKey: string): Buffer;
   /** Sends cookies of this session with the answer. */
   setSession(session: Session): void;
@@ -64,7 +64,7 @@ export interface Operation {
 export function operation<A extends Access, const F extends Fields = Record<never, never>>(
   definition: Definition<A, F>,
 ): Operation {
-  // The server hands over a call only after it has checked access and fields.
+  // The cast is safe: the server checks access and fields before it calls `answer`.
   return { fields: {}, ...definition } as unknown as Operation;
 }
 
@@ -78,7 +78,7 @@ const holds: { readonly [K in Kind]: (value: unknown) => boolean } = {
   record: (value) => typeof value === 'object' && value !== null && !Array.isArray(value),
 };
 
-/** Values of a plain query are texts, whatever was written into it. */
+/** A query string has only texts, so numbers and flags are converted back. */
 function readQueryValue(value: unknown, kind: Kind): unknown {
   if (typeof value !== 'string') return value;
   if (kind === 'number' && value.trim() !== '') return Number(value);

@@ -7,9 +7,9 @@ import { text, type Text } from './texts';
 export const FIRST_BANK = 'zarvin';
 
 interface OwnBank {
-  /** `BANK_ID` of its editions. */
+  /** The `BANK_ID` of the bank's editions. */
   readonly id: string;
-  /** The code in its IBANs, and the first digits of its cards. */
+  /** The bank's code in IBANs, and the first digits of its card numbers. */
   readonly iban: string;
   readonly cards: string;
   readonly name: Text;
@@ -27,7 +27,7 @@ function findBank(id: string): OwnBank {
 const asked = new AsyncLocalStorage<OwnBank>();
 const first = findBank(FIRST_BANK);
 
-/** Demo banks of several names may stand in one process; this is the one at work. */
+/** The bank that the current request is for; one process may run demo banks of several names. */
 export const ownBank = (): OwnBank => asked.getStore() ?? first;
 
 export function workAs(id: string): <T>(work: () => T) => T {

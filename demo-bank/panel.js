@@ -1,7 +1,7 @@
-// Stands beside the phone on wide windows: the messages that the bank sent, and its controls. It shares the
-// page with the app, but neither knows the other.
+// A panel beside the app on wide windows, with the bank's messages and controls. It shares the page with the app, but
+// neither uses the other's code.
 (() => {
-  // The phone stands in the middle, 480 wide at most.
+  // The app takes up to 480 pixels in the middle, so the panel needs a wide window.
   const wide = window.matchMedia('(min-width: 1080px)');
   const ASK_EVERY_MS = 1500;
 
@@ -101,7 +101,7 @@
     </section>
     <output id="problem" role="alert"></output>`;
 
-  // The app reads the phone's stand-ins from here when it first needs one.
+  // The entry in the browser's storage from which the app's stand-ins for phone features read their state at first use.
   const PHONE = 'demo-device';
   const readPhone = () => JSON.parse(localStorage.getItem(PHONE) ?? '{}');
   function changePhone(change) {

@@ -3,20 +3,20 @@ import type { Ledger } from './ledger';
 import type { Random } from './random';
 import { text, type Text } from './texts';
 
-/** Where money comes from and goes to when it is no customer's. */
+/** Accounts that belong to no customer, where money comes from or goes to. */
 export const OUTSIDE = {
   cash: 'bank: cash',
-  /** Taken for customers who fetch it without a card. */
+  /** Money for customers who will fetch cash without a card. */
   waitingCash: 'bank: cash that waits',
-  /** Paid for first deposits that the bank hasn't opened yet. */
+  /** Money paid for first deposits that the bank hasn't opened yet. */
   firstDeposits: 'bank: first deposits',
-  /** On cards that customers give away. */
+  /** Money on gift cards. */
   giftCards: 'bank: gift cards',
   interest: 'bank: interest',
   loans: 'bank: loans',
   commissions: 'bank: commissions',
   shops: 'outside: shops',
-  /** Whose bills and services customers pay through the bank. */
+  /** Companies whose bills and services customers pay through the bank. */
   companies: 'outside: companies',
   people: 'outside: other banks',
   foreign: 'outside: foreign currency',
@@ -25,7 +25,7 @@ export const OUTSIDE = {
 interface Shop {
   readonly text: Text;
   readonly category: string;
-  /** Least and most of a purchase, in ten thousands of rials. */
+  /** Lowest and highest price of a purchase, in units of 10,000 rials. */
   readonly price: readonly [number, number];
 }
 
@@ -35,7 +35,7 @@ const shop = (fa: string, en: string, category: string, least: number, most: num
   price: [least, most],
 });
 
-// Shops that people visit more often stand here more often.
+// Purchases pick a shop at random, so shops that people visit often are listed several times.
 const SHOPS: readonly [Shop, ...Shop[]] = [
   shop('نانوایی سنگک باغ‌فیض', 'Sangak bakery', 'nutrition/bakery', 8, 40),
   shop('هایپر سپیدار', 'Sepidar supermarket', 'nutrition/supermarket', 90, 900),
@@ -63,23 +63,23 @@ export function pickPurchase(random: Random) {
   return { text: words, category, price: random.between(...price) * TEN_THOUSAND };
 }
 
-/** Of a household's loan, each month. */
+/** The monthly instalment of a household's loan, in rials. */
 export const INSTALMENT = 42_350_000;
 
 export interface Household {
   readonly daily: string;
   readonly savings?: string;
   readonly dollars?: string;
-  /** The account of the loan that it pays back. */
+  /** The ledger account of the loan that the household pays back. */
   readonly loan: string;
   readonly days: number;
-  /** Monthly, in rials, in the year that has passed last. */
+  /** The monthly salary in the latest year, in rials. */
   readonly salary: number;
 }
 
 /**
- * The past of a household, up to last midnight: salary and rent by the Persian month, shopping by the day,
- * what is left over goes to the savings.
+ * Posts the transactions of a household up to last midnight. Salary and rent follow the Persian month, shopping is
+ * daily, and what is left over goes into the savings.
  */
 export function liveHousehold(ledger: Ledger, random: Random, now: number, home: Household): void {
   const { daily, savings, dollars, salary } = home;
@@ -96,7 +96,7 @@ export function liveHousehold(ledger: Ledger, random: Random, now: number, home:
         { account: to, amount },
       ],
     });
-  /** A careful household: what it can't afford, it leaves. */
+  /** The household skips a payment that would leave too little on its deposit. */
   const pay = (time: number, to: string, amount: number, category: string, words: Text) => {
     if (ledger.balance(daily) - amount > 20 * MILLION) move(time, daily, to, amount, category, words);
   };
@@ -161,7 +161,7 @@ export function liveHousehold(ledger: Ledger, random: Random, now: number, home:
   }
 }
 
-/** A busy shop: exactly this many lines on one deposit in two years. */
+/** Posts the transactions of a busy shop: exactly this many lines on one deposit in two years. */
 export function liveShop(ledger: Ledger, random: Random, now: number, deposit: string, lines: number): void {
   const last = startOfDay(now);
   const step = Math.floor((730 * DAY) / lines);
@@ -186,8 +186,8 @@ export function liveShop(ledger: Ledger, random: Random, now: number, deposit: s
 }
 
 /**
- * A quiet life by card: three purchases in two days, forty-five in thirty. Of some the shop heard nothing, and
- * the system brings the money back at once.
+ * Posts the purchases of somebody who pays by card: three in two days, forty-five in thirty. Some don't reach the shop,
+ * and the money is returned at once.
  */
 export function liveByCard(ledger: Ledger, random: Random, now: number, deposit: string, days: number): void {
   const today = startOfDay(now);

@@ -3,10 +3,10 @@ import type { Cheque } from './Cheque';
 import { type ChequeRegistry, personOf } from './ChequeRegistry';
 import type { Customer } from './customers';
 
-/** Where a transfer that waits for `demo` is to go; he has to know it. */
+/** The IBAN of a cheque that waits for the consent of `demo`, who must enter this number. */
 export const AGREED_IBAN = 'IR580540105180021273113007';
 
-/** Its cheques were paid before the books of the bank begin. */
+/** The age of an older cheque book, whose cheques were paid before the ledger begins. */
 const FORMER_YEARS = 3;
 const FORMER = [
   'CASH',
@@ -20,10 +20,10 @@ const FORMER = [
   'RETURN',
   'REGISTER',
 ];
-/** No newer book goes so far, so this one can be told by its number. */
+/** The index of a sheet in the older book. Newer books have fewer sheets, so its number identifies it. */
 const LATER_NOTE = 29;
 
-/** An older paper book with sheets in every state that a book can tell. */
+/** Adds an older paper book, with sheets in every status that a book can show. */
 function keepFormerBook(registry: ChequeRegistry, owner: Customer, now: number): void {
   const first = registry.books.find((book) => book.owner === owner);
   if (!first) throw new Error(`${owner.username} has no cheques.`);
@@ -42,7 +42,7 @@ function keepFormerBook(registry: ChequeRegistry, owner: Customer, now: number):
   });
 }
 
-/** The savings of `demo`, for which he has handed cheques in. */
+/** The savings deposit into which `demo` has handed in cheques. */
 const SAVINGS = '120-810-4530217-1';
 
 /** Cheques of every state, written before the bank opened. */
@@ -66,7 +66,7 @@ export function writePastCheques(
     if (!book) throw new Error(`${issuer.username} has no cheques.`);
     const sheet = written.get(book.serialNumber) ?? 0;
     written.set(book.serialNumber, sheet + 1);
-    // Days begin in Tehran before they do in the form that the app writes.
+    // The app writes a due date as midnight in UTC, not in Tehran.
     const due = Math.floor((startOfDay(now) + DAY / 2) / DAY) * DAY + days * DAY;
     const terms = {
       receivers: receivers.map(personOf),

@@ -18,17 +18,17 @@ const JOINT = '131-800-9026115-2';
 const LANDLORD = ibanAt('012', '000000004710082355');
 const BUILDING = ibanAt('056', '849010400001263570');
 
-/** What each role has done, with a note where he left one. */
+/** The members of a request, each with his role, what he has done, and his note. */
 type History = readonly (readonly [Customer, KartablRole, KartablAction?, Text?])[];
 
 interface Plan extends Pick<Kartabl, 'serviceName' | 'amount' | 'description' | 'details' | 'carryOut'> {
   readonly status: string;
-  /** Before the bank opened. */
+  /** How long before the bank opened the request was made, in milliseconds. */
   readonly age: number;
   readonly history: History;
 }
 
-/** Two people own a deposit and agree about what leaves it. */
+/** Adds requests for a deposit that two people own, who must agree about each payment. */
 export function fillKartabls(bank: Books & { readonly kartabls: KartablBook }): void {
   const [demo, maryam] = ['demo', 'ticket'].map((name) =>
     bank.customers.find(({ username }) => username === name),
@@ -73,7 +73,7 @@ export function fillKartabls(bank: Books & { readonly kartabls: KartablBook }): 
   for (let month = 6; month > 0; month--) {
     const age = month * 30 * DAY;
     const amount = 18_500_000;
-    // In the books as well.
+    // The request was executed, so its money must move in the ledger too.
     bank.ledger.post({
       time: bank.opened - age + HOUR,
       category: 'domestic',

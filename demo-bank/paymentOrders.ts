@@ -18,7 +18,7 @@ const plan = (books: Books, { order, ...transfer }: Planned): OrderedTransfer =>
   ...transfer,
 });
 
-/** Writes down what is to be paid; the bank pays it when its day has come. */
+/** Saves an order. The bank makes each payment when its day has come. */
 export function keepOrder(
   books: Books,
   order: Pick<PaymentOrder, 'customer' | 'registered' | 'isScheduled'>,
@@ -34,7 +34,7 @@ export function keepOrder(
   return kept;
 }
 
-/** Carries out at once what was assessed and proven. */
+/** Carries out a transfer at once, after all checks and proofs. */
 export function transferNow(
   books: Books,
   order: Order,
@@ -64,11 +64,11 @@ export function transferNow(
   return made;
 }
 
-/** Dates as the app writes them; the offset is Tehran's. */
+/** Reads a date in the app's format, which has Tehran's offset. */
 function readIssueDate(value: unknown): number {
   const day = /^(\d{4}-\d\d-\d\d)T0:0:00\+0330$/.exec(String(value))?.[1];
   const time = day === undefined ? Number.NaN : Date.parse(`${day}T00:00:00+03:30`);
-  // The 31st of a shorter month would be read as a day of the next.
+  // A day that doesn't exist, such as February 31st, would be read as one of the next month.
   if (Number.isNaN(time) || new Date(`${day}T00:00:00Z`).getUTCDate() !== Number(day?.slice(-2))) {
     throw new Refusal('illegal_request_error', { message: `"${String(value)}" is no issue date.` });
   }
@@ -114,7 +114,7 @@ export function transferWhatIsDue(books: Books): void {
   }
 }
 
-/** Takes back what has not been paid yet. */
+/** Cancels all transfers of an order that haven't been paid yet. */
 export function cancelOrder(order: PaymentOrder): void {
   const waiting = order.transfers.filter(({ state, isOnItsWay }) => state === 'ACTIVE' && !isOnItsWay);
   if (waiting.length === 0) throw new Refusal('Improper_transaction_state_error');

@@ -57,7 +57,7 @@ describe('bills', () => {
       ...more,
     });
 
-  test('each is paid once or refused by itself, and the money agrees', async () => {
+  test('each bill is paid once or refused on its own, and the deposit pays exactly their sum', async () => {
     expect(await preview(WATER)).toMatchObject({ amount: 1_250_000, type: 'WATER', isPaid: false });
     const spent = await cost(async () => {
       const { data } = await pay([WATER, UNKNOWN, GAS, WATER], { mobileNumber: '09121234567' });
@@ -74,7 +74,7 @@ describe('bills', () => {
     expect(receipt).toMatchObject({ to: '09121234567', text: expect.stringContaining('1,250,000') });
   });
 
-  test('a card pays them before anybody has logged in, with all that stands on it', async () => {
+  test('bills can be paid by card without a login, with all data printed on the card', async () => {
     const proof = await card();
     app.keepCookies(await app.get('login/session'));
     const payByCard = (change: object) =>
@@ -106,7 +106,7 @@ describe('bills', () => {
   });
 });
 
-test('a phone is charged with tax on top; short numbers, strange prefixes and other amounts are refused', async () => {
+test('a top-up costs tax as well; short numbers, unknown prefixes and other amounts are refused', async () => {
   const charge = (mobileNumber: string, amount = '50000') =>
     app.post('payments/topup/deposit/pay', { depositNumber: DAILY, mobileNumber, amount });
   const previewed = await app.get('payments/topup/preview', {
@@ -124,7 +124,7 @@ test('a phone is charged with tax on top; short numbers, strange prefixes and ot
   expect(refusalIn(await charge('09121234567', '50001'))).toBe('invalid_amount_error');
 });
 
-test('a service is priced by what was typed, and paid once', async () => {
+test('the price of a service depends on what the customer has typed, and he pays it once', async () => {
   const tuition = { paymentServiceId: '1211', inputParameters: { 1: '401243', 2: '7500000' } };
   const pay = () => app.post('payments/thirdParty/depositPayment', { ...tuition, depositNumber: DAILY });
   const preview = (order: object) => app.post('payments/thirdParty/getPaymentPreview', order);

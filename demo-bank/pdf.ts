@@ -1,6 +1,6 @@
 const LINES_ON_PAGE = 60;
 
-/** The standard fonts of the format have Latin letters only. */
+/** The standard fonts of PDF have Latin letters only. */
 const literal = (text: string): string =>
   text.replace(/[^\x20-\x7e]/g, '?').replace(/[\\()]/g, (character) => `\\${character}`);
 
@@ -9,7 +9,7 @@ function drawPage(lines: readonly string[]): string {
   return `BT /F 8 Tf 12 TL 40 790 Td\n${shown}\nET`;
 }
 
-/** A file of plain lines, page after page. */
+/** Makes a PDF file of plain text lines, with as many pages as they need. */
 export function makePdf(lines: readonly string[]): Buffer {
   const pages: string[] = [];
   for (let start = 0; start === 0 || start < lines.length; start += LINES_ON_PAGE) {

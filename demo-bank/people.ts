@@ -26,7 +26,7 @@ export interface Name {
   readonly lastName: Text;
 }
 
-/** Who owns an account at another bank: always the same person for the same number. */
+/** The name of the owner of an account at another bank. The same number always has the same name. */
 export function strangerBehind(number: string): Name {
   const known = CONTACTS.find(({ infoList }) =>
     infoList.some(({ value }) => value === number || `IR${value}` === number),
@@ -53,7 +53,7 @@ const main = text('حساب اصلی', 'Main account');
 
 const COMPANY = ibanAt(MELLAT, '000000009002416608');
 
-/** They collect money by payment IDs. */
+/** Institutions that take payments with a payment ID. */
 export const INSTITUTIONS = [
   { id: 4101, title: text('شرکت پرتو خاور', 'Parto Khavar Company'), iban: COMPANY },
   {
@@ -80,7 +80,7 @@ export const SHUT_IBANS: ReadonlyMap<string, string> = new Map([
   [ibanAt(SAMAN, '849010400009990002'), 'ACCOUNT_IS_BLOCKED_WITHOUT_CREDITING_CAPABILITY'],
 ]);
 
-/** They must know what each payment is for. */
+/** Payees who need a payment ID with each payment. */
 export const PAYEES_WITH_PAY_ID: ReadonlySet<string> = new Set([COMPANY]);
 
 const CONTACTS: readonly Contact[] = [
@@ -109,7 +109,7 @@ const CONTACTS: readonly Contact[] = [
     firstName: text('شرکت پرتو', 'Parto'),
     lastName: text('خاور', 'Khavar Company'),
     infoList: [
-      // Kept as it was typed, without the country.
+      // Saved as the customer has typed it, without "IR".
       { title: main, type: 'IBAN', value: COMPANY.slice(2) },
       { title: text('وام خودرو', 'Car loan'), type: 'LOAN', value: '131.620.9026115.2' },
     ],
@@ -118,12 +118,12 @@ const CONTACTS: readonly Contact[] = [
     id: 504,
     firstName: text('پریسا', 'Parisa'),
     lastName: text('کاظمی', 'Kazemi'),
-    // That of the customer `reader`.
+    // The deposit of the customer `reader`.
     infoList: [{ title: text('سپرده', 'Deposit'), type: 'DEPOSIT', value: '204-800-6120945-1' }],
   },
 ];
 
-/** People with an account each at another bank, which gives it their names. */
+/** Makes many contacts, each with an account at another bank and the name that this bank has for its owner. */
 export function createCrowd(count: number): Contact[] {
   return Array.from({ length: count }, (_, index) => {
     const value = ibanAt(SAMAN, String(849_020_000_000_000 + index * 7_919));

@@ -28,7 +28,7 @@ const TRANSFERS = [
 ] as const;
 
 /**
- * Everything but transfers. Names carry the channel they were granted on where the bank's systems add it:
+ * All permissions but those for transfers. The bank's systems may add the channel for which a permission was granted:
  * `_CHANNEL_MANAGER`, or any other ending after an underscore.
  */
 const SERVICES = [

@@ -14,7 +14,7 @@ const [DEPOSIT, BALANCE] = [text('سپرده', 'Deposit'), text('مانده', 'B
 
 type Words = Readonly<Record<'title' | 'body', string>>;
 
-/** How a customer hears of a booking. */
+/** The message that tells a customer of a booking. */
 export function describeBooking(
   depositNumber: string,
   currency: Currency,
@@ -25,7 +25,7 @@ export function describeBooking(
     `${toMajor(sum, currency).toLocaleString('en')} ${CURRENCIES[currency][language]}`;
   const lines = [
     [amount > 0 ? IN : OUT, write(Math.abs(amount))],
-    // Behind a Persian word its groups would change places.
+    // After a Persian label the parts of the number would change places without this left-to-right mark.
     [DEPOSIT, `\u200e${depositNumber}`],
     [BALANCE, write(balance)],
   ] as const;
@@ -49,12 +49,12 @@ export function notify(
     const sealed = secret && {
       data: { ...data, subject: title, body: seal(body, secret), encrypted: 'true' },
     };
-    // Of a message that is tapped Android hands over the data alone.
+    // When the customer taps a message, Android gives the app only its `data`, so title and body are in there too.
     pushes.send(token, sealed ?? { title, body, data: { ...data, title, body } });
   }
 }
 
-/** Every booking comes to the owner's phones. */
+/** Sends each booking on a customer's deposits to his phones. */
 export function notifyOwners(bank: Sender & Pick<Books, 'customers' | 'ledger'>, posting: Posting): void {
   const { customers, ledger } = bank;
   for (const account of new Set(posting.entries.map((entry) => entry.account))) {

@@ -64,11 +64,11 @@ interface Destination {
   readonly payId?: string;
   readonly state: 'ACTIVE' | 'FINISHED' | 'UNSUCCESSFUL' | 'CANCELED';
   readonly note?: string;
-  /** Of a payment that waits for its day. */
+  /** The day for which the payment is scheduled. */
   readonly day?: number;
 }
 
-/** What the bank can prove of one thing that a customer did. */
+/** The bank's record of one payment that a customer has made or scheduled. */
 export interface Receipt {
   readonly referenceNumber: string;
   readonly time: number;

@@ -29,6 +29,6 @@ export class Refusal extends Error {
   }
 }
 
-/** The request breaks the interface: a fault of the app, never of the customer. */
+/** For a request that doesn't match the interface. That is a bug of the app, never the customer's mistake. */
 export const illegalRequest = (message: string, status = 400): Refusal =>
   new Refusal('illegal_request_error', { message, status });

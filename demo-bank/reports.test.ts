@@ -62,13 +62,13 @@ test('a scheduled transfer happens on its day, and a cancelled order moves nothi
   expect((await ask('transfers/continuous/disable', { serial })).error?.key).toBe(
     'Improper_transaction_state_error',
   );
-  // A cheque for the same savings is due later.
+  // Only 14 days: a cheque that is due later would add to the same savings.
   await app.control('clock', { days: 14 });
   expect(await states()).toEqual(['FINISHED', 'CANCELED', 'CANCELED']);
   expect((await balances())(SAVINGS)).toBe(before + amount);
 });
 
-test('orders to other banks come newest first, in all three kinds, and one payment can not be stopped', async () => {
+test('orders to other banks are listed newest first, in all three kinds, and a payment on its way can’t be cancelled', async () => {
   const { listDetails, totalRecordCount } = await ask('report/transfer/achTransfers', {
     length: 30,
     offset: 0,
@@ -102,7 +102,7 @@ test('orders to other banks come newest first, in all three kinds, and one payme
   expect(await waiting()).toHaveLength(2);
 });
 
-test('card transactions are the lines of the books, also those that were taken back', async () => {
+test('card transactions match the lines of the ledger, also those whose money was returned', async () => {
   await app.logIn('reader');
   const { data } = await app.post<{ cards: { card: { pan: string; depositNumber: string } }[] }>('card/list');
   const { pan, depositNumber } = data.cards[0]?.card ?? { pan: '', depositNumber: '' };
@@ -124,7 +124,7 @@ test('card transactions are the lines of the books, also those that were taken b
   );
 });
 
-test('receipts of a month come in two pages, one of them names twelve receivers', async () => {
+test('the receipts of a month fill two pages, and one receipt names twelve receivers', async () => {
   interface Page {
     readonly receiptDetails: { receiptId: string; operationDate: string; serviceId: number }[];
     readonly hasMoreItem: boolean;
@@ -158,7 +158,7 @@ test('receipts of a month come in two pages, one of them names twelve receivers'
   expect((await page(0)).receiptDetails[0]).toMatchObject({ serviceTitle: 'Top-up', source: SAVINGS });
 });
 
-test('each side sees a transfer between customers, with the filters of the reports', async () => {
+test('both payer and payee see a transfer between customers, with the filters of the reports', async () => {
   const received = 'report/transfer/continuous/destinationTransferList';
   const rents = await ask(received, { transactionDateFrom: date(-60), transactionDateTo: date(0) });
   expect(rents.listDetails[0]).toMatchObject({ destinationDeposit: CURRENT, transferredAmount: 45_000_000 });

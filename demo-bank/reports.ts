@@ -1,7 +1,7 @@
 import { DAY } from './calendar';
 import type { Text } from './texts';
 
-/** Fields of the page that a report asks for. */
+/** Request fields that choose a page of a report. */
 export const PAGE = { length: 'number?', offset: 'number?', orderDirection: 'text?' } as const;
 
 interface Page {
@@ -9,7 +9,7 @@ interface Page {
   readonly offset?: number;
 }
 
-/** A part of the rows, and how many there are. */
+/** One page of the rows, and the number of all rows. */
 export const pageOf = <Row, Shown>(
   rows: readonly Row[],
   { length = 30, offset = 0 }: Page,
@@ -19,7 +19,7 @@ export const pageOf = <Row, Shown>(
 type Bound = string | number | undefined;
 const DAY_ONLY = /^\d{4}-\d\d-\d\d$/;
 
-/** A day of Tehran, or an instant as milliseconds or text. */
+/** Reads a limit of a period: a day in Tehran, or a time as milliseconds or text. */
 function readBound(value: string | number, isEnd: boolean): number {
   if (typeof value === 'number') return value;
   if (!DAY_ONLY.test(value)) return Date.parse(value);

@@ -21,7 +21,7 @@ interface Request {
   readonly body: Buffer;
 }
 
-/** The secret for this app's envelope; none when the app doesn't encrypt. */
+/** The secret with which this app and the bank encrypt their messages. */
 function agree(keys: BankKeys, publicKey: string): Buffer {
   try {
     return keys.agree(publicKey);
@@ -52,7 +52,7 @@ export class BankServer {
     private readonly world: World,
   ) {}
 
-  /** Answers one operation; the returned promise ends when everything is sent, or never will be. */
+  /** Answers one operation. The promise resolves when the answer was sent, or when there won't be one. */
   async answer(request: Request, response: ServerResponse, logged: LoggedRequest): Promise<void> {
     const { world } = this;
     const fault = world.faults.take(request.path);
@@ -85,13 +85,13 @@ export class BankServer {
       response.end(fault.body);
       return;
     }
-    // A list has no room for it.
+    // An answer that is a list can't hold the key `update`.
     if (fault?.kind === 'update' && !Array.isArray(body)) {
       body = { ...(body as object), update: { forceUpdate: true } };
     }
     if (cookies.length > 0) {
       response.setHeader('Set-Cookie', cookies);
-      // Pages can't read "Set-Cookie".
+      // Code in a browser can't read the header "Set-Cookie".
       response.setHeader('X-App-Set-Cookie', JSON.stringify(cookies));
     }
     const json = JSON.stringify(body);
@@ -155,7 +155,7 @@ export class BankServer {
     if (access === 'anyone') return session;
     if (!session) throw new Refusal('session_expire_error');
     if (access === 'session' || access === session.stage) return session;
-    // Apps repeat a call whose session has expired on a new one, which doesn't know whom it is about.
+    // An app whose session has expired repeats the request in a new session, which doesn't know the customer.
     throw new Refusal(access === 'named' ? 'incomplete_request_error' : 'constraint_permission_error');
   }
 
@@ -188,7 +188,7 @@ export class BankServer {
   }
 
   private get isEncryptionOn(): boolean {
-    // Only what was changed stands here.
+    // `configuration` holds only what was changed, and encryption is on by default.
     const { e2eActivate = true } = this.world.configuration;
     return e2eActivate === true;
   }
@@ -197,8 +197,8 @@ export class BankServer {
 const sleep = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /**
- * Ends a connection without an answer. The head goes out first: a browser sends a request again by itself
- * when a connection that it used before breaks without a word.
+ * Breaks a connection without an answer. The headers are sent first: without them a browser that has used the
+ * connection before would send the request again by itself.
  */
 function breakOff(response: ServerResponse): void {
   response.writeHead(200, { 'Content-Length': 1 });

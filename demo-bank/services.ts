@@ -16,7 +16,7 @@ export interface Service {
   /** One of the kinds that the app has pictures for. */
   readonly type?: string;
   readonly fields: readonly Field[];
-  /** In rials; without it the customer names the amount, or it depends on what he has typed. */
+  /** In rials. If absent, the customer chooses the amount, or it depends on what he has typed. */
   readonly price?: number;
 }
 
@@ -108,7 +108,7 @@ export const SERVICES: ServiceGroup = {
           id: '1401',
           name: text('حق بیمه', 'Insurance premium'),
           type: 'OTHER',
-          // Not numbered from one, as other organisations number theirs.
+          // These IDs don't begin with 1, since real organisations number their fields in their own way.
           fields: [
             { id: '40', name: text('شماره بیمه‌نامه', 'Policy number'), length: 12 },
             nationalCode('41'),
@@ -142,7 +142,7 @@ export interface Invoice {
 const PRICES = [450_000, 4_800_000] as const;
 const TEN_THOUSAND = 10_000;
 
-/** What the organisation wants for what the customer has typed. */
+/** The price of a service, for what the customer has typed into its fields. */
 export function price(id: string, inputs: Readonly<Record<string, unknown>> = {}): Invoice {
   const service = [...servicesIn(SERVICES)].find((one) => one.id === id);
   if (!service) throw new Refusal('service_not_found_error');

@@ -5,8 +5,11 @@ const IDLE_MS = 15 * 60_000;
 const COOKIE = 'BANKSESSION';
 
 /**
- * What the caller has proven so far: nothing; a card number and a national code, which are no secrets and
- * only say whom further proofs are about; a password that needs a second factor; everything.
+ * What the caller has proven so far:
+ * - anonymous: nothing
+ * - named: a card number and a national code, which are no secrets and only say whom further proofs are about
+ * - secondFactor: a password; the second factor is still missing
+ * - customer: everything
  */
 export type Stage = 'anonymous' | 'named' | 'secondFactor' | 'customer';
 
@@ -22,11 +25,11 @@ export interface Session {
   stage: Stage;
   readonly customer?: Customer;
   lastUse: number;
-  /** The code sent last by SMS. */
+  /** The latest code that was sent by SMS. */
   ticket?: Ticket;
-  /** What somebody without a password has shown since: his phone by the code sent for this service, his card. */
+  /** What somebody without a password has proven: his phone, by the code that was sent for `service`, and his card. */
   shown?: { readonly service?: string; readonly hasCard: boolean };
-  /** The text given out last to be signed with a certificate. */
+  /** The latest text that the bank has given out to be signed with a certificate. */
   toSign?: {
     readonly service: string | undefined;
     readonly rawData: string;
@@ -45,7 +48,7 @@ export class Sessions {
     return { stage, customer, lastUse: this.now() };
   }
 
-  /** Another cookie for the session; earlier ones stay good for the calls that are under way. */
+  /** Adds a cookie to the session. Earlier cookies stay valid for requests that are under way. */
   issueCookies(session: Session): string[] {
     const token = randomBytes(24).toString('base64url');
     this.byToken.set(token, session);
@@ -64,7 +67,7 @@ export class Sessions {
     for (const [token, other] of this.byToken) if (other === session) this.byToken.delete(token);
   }
 
-  /** Those of somebody, each once. */
+  /** All sessions whose customer is known, each once. */
   open(): Session[] {
     this.forgetIdle();
     return [...new Set(this.byToken.values())].filter(({ stage }) => stage !== 'anonymous');

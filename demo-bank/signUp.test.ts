@@ -18,7 +18,7 @@ beforeEach(async () => {
 });
 afterEach(() => bank.close());
 
-/** Opens the session that a card number and a national code are enough for. */
+/** Opens a session with a card number and a national code. */
 async function begin(username: string) {
   const people = await app.control<Person[]>('people');
   const { nationalCode, cards } = people.find((person) => person.username === username)!;
@@ -43,11 +43,11 @@ async function begin(username: string) {
   };
 }
 
-test('a password is reset once, by who has the phone and the card', async () => {
+test('a password can be reset once, by a customer who has both the phone and the card', async () => {
   const { showPhone, showCard, reset, create, post } = await begin('demo');
   const refused = 'constraint_permission_error';
   expect(await reset()).toBe(refused);
-  // The phone comes first: a card shown before counts for nothing here.
+  // The card was shown before the phone was proven, so it doesn't count.
   expect(await showCard()).toBeUndefined();
   expect(await reset()).toBe(refused);
   expect(await post('customers/generateTicket', { serviceInfo: { type: 'TWO_PHASE_LOGIN' } })).toBe(refused);
@@ -62,11 +62,11 @@ test('a password is reset once, by who has the phone and the card', async () => 
   expect(await post('card/list', {})).toBe(refused);
   expect(refusalIn(await app.logIn('demo'))).toBe('invalid_credential_error');
   expect((await app.logIn('demo', 'Better-5678')).status).toBe(200);
-  // Who is logged in has other ways to change it.
+  // A customer who is logged in can't reset his password, but changes it elsewhere in the app.
   expect(await reset()).toBe('incomplete_request_error');
 });
 
-test('a new mobile number takes the card or a login, and the code that was sent to it', async () => {
+test('changing the mobile number takes the card or a login, and the code sent to the new number', async () => {
   const { post, showCard, reset } = await begin('demo');
   const mobileNumber = '09351234567';
   const send = () => post('customers/generateTicketForEditMobileNumber', { mobileNumber });
@@ -83,7 +83,7 @@ test('a new mobile number takes the card or a login, and the code that was sent 
   expect(await reset()).toBe('constraint_permission_error');
 });
 
-test('a first login takes a name that nobody has', async () => {
+test('a new customer must choose a username that nobody else has', async () => {
   const { showPhone, showCard, reset, create } = await begin('');
   await showPhone();
   await showCard();

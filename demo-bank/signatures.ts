@@ -3,16 +3,16 @@ import type { Customer } from './customers';
 import { Refusal } from './refusal';
 import type { Session } from './sessions';
 
-/** A signature as the phones' certificate module writes it: base64 of this record, the certificate included. */
+/** A signature as the phones' certificate module writes it: this record in base64, with the certificate. */
 interface Signed {
   readonly nationalCode: string;
   /** Uncompressed P-256 point, base64. */
   readonly publicKey: string;
-  /** ECDSA with SHA-256, both numbers side by side, base64. */
+  /** ECDSA with SHA-256: the numbers r and s one after the other, in base64. */
   readonly signature: string;
 }
 
-/** The national code of whoever signed this text; none when the signature is not good. */
+/** The national code of whoever has signed this text, or undefined if the signature isn't valid. */
 function findSigner(signed: unknown, textOf: (nationalCode: string) => string): string | undefined {
   try {
     const { nationalCode, publicKey, signature } = JSON.parse(
@@ -29,7 +29,7 @@ function findSigner(signed: unknown, textOf: (nationalCode: string) => string): 
     );
     return isGood ? nationalCode : undefined;
   } catch {
-    // Whatever can't be read was not signed.
+    // A signature that can't be read isn't valid.
     return undefined;
   }
 }
@@ -37,7 +37,7 @@ function findSigner(signed: unknown, textOf: (nationalCode: string) => string): 
 export const isSignedBy = ({ nationalCode }: Customer, text: string, signed: unknown): boolean =>
   findSigner(signed, () => text) === nationalCode;
 
-/** Uses up the text that the bank gave out for signing these fields of a request. */
+/** Checks the customer's signature for these fields of a request. Each text that the bank gives out is valid once. */
 export function redeemSignature(
   session: Session,
   service: string,
@@ -54,14 +54,17 @@ export function redeemSignature(
   session.toSign = undefined;
 }
 
-/** Who shows by a certificate who he is: he has signed his mobile number together with his national code. */
+/**
+ * The national code of somebody who proves by a certificate who he is. He has signed his mobile number together with
+ * this code.
+ */
 export function identifySigner({ rawData, signature }: Readonly<Record<string, unknown>>): string {
   const signer = findSigner(signature, (nationalCode) => `${String(rawData)}${nationalCode}`);
   if (!signer) throw new Refusal('digital_signature_is_not_valid');
   return signer;
 }
 
-/** The face-authentication centre of the demo names the person in its token. */
+/** In the demo, the token of the face authentication contains the customer's national code. */
 export function checkFace({ customer }: Session, token: string): void {
   if (token !== `face-${customer?.nationalCode}`) throw new Refusal('Invalid_token_error');
 }

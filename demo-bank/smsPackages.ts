@@ -12,9 +12,9 @@ interface SmsPackage {
   readonly label: Text;
   readonly description: Text;
   readonly groupType: 'UNLIMITED' | 'LIMITED' | 'COUNT_LIMITED';
-  /** 0 without an end. */
+  /** How long the package lasts; 0 for no end. */
   readonly months: number;
-  /** 0 for any number. */
+  /** How many messages the package includes; 0 for any number. */
   readonly messages: number;
   /** In rials. */
   readonly fee: number;
@@ -70,7 +70,7 @@ export function findSmsPackage(id: string): SmsPackage {
 const endOf = ({ months }: SmsPackage, begin: number): number | undefined =>
   months ? begin + months * MONTH : undefined;
 
-/** What customers have when the bank opens. */
+/** The SMS packages that a customer has when the bank opens. */
 export function openSmsAccount(name: string, now: number): SmsAccount {
   const account = { old: [], basicUntil: now + 120 * DAY };
   if (name === 'empty') return { ...account, isUnknown: true };
@@ -86,7 +86,7 @@ export function openSmsAccount(name: string, now: number): SmsAccount {
   };
 }
 
-/** Each booking since then took one of the messages. */
+/** The number of messages sent since `begin`: one for each booking. */
 function countMessages({ ledger }: Books, { deposits }: Customer, begin: number): number {
   return deposits.reduce(
     (sum, { number }) => sum + ledger.lines(number).filter(({ posting }) => posting.time >= begin).length,
@@ -122,7 +122,7 @@ export function activatePackage(
   }
   const begin = books.now();
   const { current } = sms;
-  // Packages with a limited number of messages end with the next one.
+  // A package with a limited number of messages ends when the next one begins. One limited in time is kept.
   const isKept = current && findSmsPackage(current.packageId).groupType === 'LIMITED';
   sms.old = [...sms.old.filter((one) => one !== paid), ...(isKept ? [current] : [])];
   sms.current = paid
@@ -130,7 +130,7 @@ export function activatePackage(
     : { packageId, begin, until: endOf(wanted, begin), autoExtend, payer: depositNumber };
 }
 
-/** Packages whose time is over are paid for anew, or end. */
+/** Renews SMS packages that have expired, or ends them. */
 export function extendSmsPackages(books: Books): void {
   const now = books.now();
   const isOver = ({ until }: SmsMembership) => until !== undefined && until <= now;

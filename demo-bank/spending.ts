@@ -13,7 +13,7 @@ const category = (id: number, title: Text, groups: Category['groups'] = {}): Cat
   groups,
 });
 
-/** What money is for. A posting names a category, or a group of it: "nutrition/bakery". */
+/** What money is spent on or comes from. A posting names a category, or a group of it: "nutrition/bakery". */
 const CATEGORIES: Readonly<Record<string, Category | undefined>> = {
   agriculture: category(1, text('کشاورزی', 'Agriculture')),
   veterinary: category(2, text('دامپزشکی', 'Pets')),
@@ -62,7 +62,7 @@ const CATEGORIES: Readonly<Record<string, Category | undefined>> = {
   }),
 };
 
-/** What is in no group of its own stands in the first one, which is called as the category. */
+/** The first group has the name of the category itself, and takes postings that name no group. */
 const groupsOf = ({ id, title, groups }: Category) =>
   [['', title] as const, ...Object.entries(groups)].map(([name, groupTitle], index) => ({
     id: String(id * 100 + index),
@@ -75,7 +75,7 @@ export const listCategories = () =>
     found ? [{ id: String(found.id), title: found.title, groups: groupsOf(found) }] : [],
   );
 
-/** One posting is an expense for its payer and an income for who gets the money. */
+/** Finds the category of a line. One posting is an expense for the payer and an income for the payee. */
 export function categorize({ amount, posting }: Line) {
   const [name = '', groupName = ''] = posting.category.split('/');
   const found = CATEGORIES[amount > 0 && name === 'expense' ? 'income' : name];

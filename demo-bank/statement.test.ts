@@ -34,7 +34,7 @@ test('a statement is a PDF file of the lines that the customer chose', async () 
   expect(dates(month).length).toBeGreaterThan(0);
   expect(dates(month).at(-1)! >= '2025/09/20').toBe(true);
 
-  // Readers find every object by its place.
+  // PDF readers find every object by its position in the file.
   const table = Number(/startxref\n(\d+)/.exec(whole)?.[1]);
   const places = [...whole.slice(table).matchAll(/^(\d{10}) 00000 n/gm)].map(([, place]) => Number(place));
   expect(places.length).toBeGreaterThan(4);
@@ -61,8 +61,8 @@ interface Lines {
 
 const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 
-test('months, categories and lines add up, also for a phone abroad', async () => {
-  // Midnights in Berlin.
+test('the reports by month and category match the lines, also for a phone abroad', async () => {
+  // Midnights in Berlin, where the phone is.
   const day = (month: number, date: number) => Date.UTC(2025, month - 1, date) - 2 * 3_600_000;
   for (const depositNumber of depositNumbers) {
     const { data: year } = await app.post<Year>('pfm/report/yearly', {

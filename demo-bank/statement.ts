@@ -5,7 +5,7 @@ import { OUTSIDE } from './past';
 import { Refusal } from './refusal';
 import { text, type Language } from './texts';
 
-/** What customers choose lines by. Amounts are texts, times are milliseconds. */
+/** How customers filter their lines. Amounts are texts, times are milliseconds. */
 export interface StatementFilter {
   readonly depositNumber: string;
   readonly action?: string;
@@ -84,17 +84,17 @@ const TRANSFER = text('انتقال وجه', 'Fund transfer');
 const LOAN = text('تسهیلات', 'Loan');
 const FROM_DEPOSIT = text('از سپرده', 'From deposit');
 
-/** What customers write to their lines. */
+/** The notes that customers have written to their lines. */
 const notes = new WeakMap<Line, string>();
 
-/** The line behind the `id` that the customer was shown. */
+/** Saves a customer's note to the line with this `id`. */
 export function writeNote(ledger: Ledger, depositNumber: string, id: string, note: string): void {
   const line = ledger.lines(depositNumber)[Number(id) - 1];
   if (!line) throw new Refusal('entity_not_found_error');
   notes.set(line, note);
 }
 
-/** A line as statements list it; its place in the books is its identity. */
+/** Describes a line as statements list it. Its `id` is its place among the lines of the deposit. */
 export function describeLine(ledger: Ledger, depositNumber: string, line: Line, language: Language) {
   const { posting, text: words, amount, balance } = line;
   const currency = ledger.currency(depositNumber);

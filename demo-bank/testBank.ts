@@ -16,7 +16,7 @@ export async function openTestBank(now?: () => number) {
       await client.logIn(username);
       return client;
     },
-    /** Whatever the test has done: its books must be right. */
+    /** Whatever the test has done, the bank's ledger must still be correct. */
     close(): void {
       bank.checkLedger();
       server.closeAllConnections();

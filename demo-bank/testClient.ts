@@ -15,7 +15,7 @@ interface Options {
   readonly headers?: Readonly<Record<string, string | undefined>>;
 }
 
-/** Speaks to the bank as the app does, over real HTTP; a browser's or a phone's way with cookies. */
+/** Calls the bank as the app does, over real HTTP. Cookies are sent as a browser or as a phone sends them. */
 export class TestClient {
   cookie: string | undefined;
   private readonly pair = createECDH('prime256v1');
@@ -45,7 +45,7 @@ export class TestClient {
     return this.send<T>('POST', `/bank/${path}`, sent, options);
   }
 
-  /** The same sealed bytes at each call, as somebody sends them who caught them. */
+  /** Sends the same encrypted bytes at each call, like somebody who has intercepted a request. */
   catchCall<T>(path: string, body: unknown): () => Promise<Answer<T>> {
     const sent = JSON.stringify({ data: seal(JSON.stringify(body), this.secret) });
     return () => this.send<T>('POST', `/bank/${path}`, sent, {});

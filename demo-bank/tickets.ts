@@ -9,7 +9,7 @@ import type { World } from './world';
 export const GOOD_FOR_MS = 3 * 60_000;
 const TRIES = 3;
 
-/** Sends a code in the words from which apps read it. */
+/** Sends a code by SMS, in the words by which apps find it in the message. */
 export function sendCode(world: World, to: string, digits: number, language: Language): string {
   const code = String(randomInt(10 ** digits)).padStart(digits, '0');
   const words =
@@ -37,7 +37,7 @@ export function redeemMessage(world: World, session: Session, service: string, c
   }
 }
 
-/** The same, but a code of the customer's own generator will do as well. */
+/** Like `redeemMessage`, but a code from the customer's own generator is valid too. */
 export function redeemTicket(world: World, session: Session, service: string, code: unknown, key: string) {
   const { cif } = session.customer ?? {};
   if (cif && world.generators.redeem(cif, 'MODERN_FIRST_PASSWORD', code)) return;

@@ -2,7 +2,7 @@ import { configurationOf } from './configuration';
 
 type Commission = (amount: number) => number;
 
-/** A share of the amount, within bounds; in rials. */
+/** A commission that is a share of the amount, between two limits in rials. */
 const share =
   (part: number, least: number, most: number): Commission =>
   (amount) =>
@@ -13,18 +13,18 @@ type ReasonSwitch = 'showAchReasons' | 'showRtgsReasons' | 'showNormalTransferRe
 
 export interface TransferKind {
   readonly path: string;
-  /** Its name among the favourites. */
+  /** The name of this kind in the customer's favourite transfers. */
   readonly type: string;
   readonly from: 'CARD' | 'DEPOSIT';
   readonly to: 'CARD' | 'DEPOSIT' | 'IBAN';
   readonly permission: string;
-  /** What codes are sent and texts are signed for; cards prove themselves by their PIN. */
+  /** The service for which codes are sent and texts are signed. Cards have none, since they have a PIN. */
   readonly service?: string;
-  /** The same for codes of a schedule. */
+  /** The service for which codes are sent if the transfer is scheduled. */
   readonly scheduledService?: string;
   readonly commission: Commission;
   readonly limit?: Limit;
-  /** The setting by which the app asks for a reason; `true`: it always does. */
+  /** The setting that makes the app ask for a reason; `true` if it always asks. */
   readonly reason?: ReasonSwitch | true;
 }
 
@@ -114,7 +114,7 @@ interface Settings extends Readonly<Record<ReasonSwitch, boolean | undefined>> {
   readonly card: { readonly cvv2AndExp: Readonly<Record<'public' | 'private', { readonly show: boolean }>> };
 }
 
-/** What the bank has told the app: it holds to the same rules. */
+/** The settings that the bank has sent to the app. The bank itself applies the same rules. */
 export const settingsOf = ({
   configuration,
 }: {

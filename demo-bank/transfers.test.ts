@@ -26,7 +26,7 @@ test('scheduled transfers are carried out on their days, once, while there is mo
   now += DAY;
   expect([states(), states()]).toEqual(Array(2).fill('FINISHED,ACTIVE,ACTIVE'));
   expect(world.ledger.balance(source)).toBe(before - amount);
-  // Each side reads first who is on the other one.
+  // The payer's text names the payee, and the payee's text names the payer.
   const told = [source, destination].map((number) => world.ledger.lines(number).at(-1)?.text.en);
   expect(told).toEqual([expect.stringMatching(/^Transfer to/), expect.stringMatching(/^Transfer from/)]);
   now += 9 * DAY;

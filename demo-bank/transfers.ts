@@ -14,7 +14,7 @@ import { text, type Text } from './texts';
 import type { MadeTransfer, Order } from './TransferBook';
 import { settingsOf, type TransferKind } from './transferKinds';
 
-/** For transfers between people the bank knows why; it lets nobody hide large ones. */
+/** Reasons for a transfer, as customers choose them. Large transfers to other people need one. */
 export const TRANSFER_REASONS: readonly (readonly [string, Text])[] = [
   ['DRPA', text('پرداخت بدهی', 'Debt payment')],
   ['SALA', text('واریز حقوق', 'Salary')],
@@ -27,7 +27,7 @@ export const TRANSFER_REASONS: readonly (readonly [string, Text])[] = [
 ];
 
 const LARGE = 1_000_000_000;
-/** Rials that leave a card or a deposit in one day. */
+/** The most that can leave a card or a deposit in one day, in rials. */
 export const MOST_A_DAY = { CARD: 150_000_000, DEPOSIT: 10_000_000_000 } as const;
 const TOO_MUCH_A_DAY = { CARD: 'CARD_EXCEED_WITHDRAWAL', DEPOSIT: 'DAILY_AMOUNT' } as const;
 const WRONG_DESTINATION = {
@@ -37,11 +37,11 @@ const WRONG_DESTINATION = {
 } as const;
 
 interface Party {
-  /** In the ledger. */
+  /** The account's name in the ledger. */
   readonly account: string;
   readonly currency: Currency;
   readonly owner: Name;
-  /** Of this bank. */
+  /** The deposit, if it is at this bank. */
   readonly deposit?: Deposit;
 }
 
@@ -125,7 +125,7 @@ export function readAmount(amount: string | number, currency: Currency): number 
   return minor;
 }
 
-/** Refuses what the way of the transfer doesn't carry. */
+/** Refuses an amount that this kind of transfer doesn't allow. */
 function checkLimit(books: Books, { limit }: TransferKind, amount: number): void {
   if (!limit) return;
   const bound = settingsOf(books).user.transfers[limit];
@@ -138,7 +138,7 @@ function checkLimit(books: Books, { limit }: TransferKind, amount: number): void
   }
 }
 
-/** Everything that can be known before the customer confirms. Amounts are in the smallest unit. */
+/** Checks a transfer as far as possible before the customer confirms it. Amounts are in the smallest unit. */
 export function assess(books: Books, order: Order, customer: Customer | undefined) {
   const { kind } = order;
   const permissions: readonly string[] = customer?.permissions ?? PUBLIC_PERMISSIONS;
@@ -159,7 +159,7 @@ export type Assessment = ReturnType<typeof assess>;
 export const payIdStatusOf = ({ kind, destination }: Order) =>
   kind.to !== 'IBAN' ? undefined : PAYEES_WITH_PAY_ID.has(destination) ? 'REQUIRED' : 'OPTIONAL';
 
-/** Refuses what the customer has left out or mistyped on the payment sheet. */
+/** Refuses a transfer if the customer has left out or mistyped something on the payment sheet. */
 export function checkDetails(books: Books, order: Order, { amount, isOwn }: Assessment): void {
   const { kind, payId, reasonCode } = order;
   if (payId !== undefined && !/^\d{1,30}$/.test(payId)) throw new Refusal('invalid_payment_id_error');
@@ -190,7 +190,7 @@ function checkFunds(books: Books, order: Order, { from, amount, commission }: As
 export const nameOf = ({ firstName, lastName }: Name): Text =>
   text(`${firstName.fa} ${lastName.fa}`, `${firstName.en} ${lastName.en}`);
 
-/** Moves the money, and the commission with it. */
+/** Moves the money and takes the commission. */
 export function move(books: Books, order: Order, assessment: Assessment, time: number): MadeTransfer {
   const { from, to, amount, commission } = assessment;
   checkFunds(books, order, assessment, time);

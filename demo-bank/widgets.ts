@@ -5,10 +5,10 @@ import type { Customer } from './customers';
 import { text, type Language } from './texts';
 import { nameOf } from './transfers';
 
-/** The sites of the bank's partners. They know nobody but by the bank's tokens. */
+/** The sites of the bank's partners. They know a customer only by the token from the bank. */
 export const SITES = '/widgets/';
 
-/** Who comes with a token, and to whom. */
+/** The customer for whom a token was given out, and the partner whose site it opens. */
 export interface Visit {
   readonly customer: Customer;
   readonly clientId: string;
@@ -21,7 +21,7 @@ export const WIDGETS = [
 ] as const;
 const STORE = { name: 'store', clientId: 'zarvin-store', title: text('پندرل', 'Pandrel') } as const;
 
-/** This machine under its other name: to browsers that is somebody else's site. */
+/** The same machine under its other name, localhost or 127.0.0.1. Browsers treat it as somebody else's site. */
 const siteOf = (host = ''): string =>
   `http://${host.startsWith('localhost') ? host.replace('localhost', '127.0.0.1') : host.replace('127.0.0.1', 'localhost')}${SITES}`;
 
@@ -31,7 +31,7 @@ export const storeAddress = (host: string | undefined): string => addressOf(host
 const page = readFileSync(join(__dirname, 'widgetPage.html'), 'utf8');
 const embed = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
 
-/** The token comes in the address, and to the store in a form. */
+/** Shows a partner's site. The token comes in the address; only the store gets it in a form. */
 export function showSite(
   { visits }: { readonly visits: ReadonlyMap<string, Visit> },
   { method }: IncomingMessage,

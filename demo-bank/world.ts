@@ -47,14 +47,14 @@ const KEPT_REQUESTS = 1000;
 /** Everything that changes while the bank runs. */
 export class World implements Books {
   readonly ledger = new Ledger((posting) => {
-    // The past is written when somebody first looks at it.
+    // Earlier postings are made-up history, of which customers aren't notified.
     if (posting.time < this.opened) return;
     this.postings += 1;
     notifyOwners(this, posting);
   });
   /** How often money has moved since the bank was opened. */
   postings = 0;
-  /** Paths of the operations that have moved some. */
+  /** Paths of the operations that have moved money. */
   readonly paidBy = new Set<string>();
   readonly pushes = new PushService();
   readonly signatureRequests = new SignatureRequests();
@@ -63,7 +63,7 @@ export class World implements Books {
   readonly generators: Generators;
   readonly transfers = new TransferBook();
   readonly bills = new BillBook();
-  /** Payments to other organisations, which take each of them once. */
+  /** Payments for services of other organisations. Each can be made only once. */
   readonly paidServices = new Set<string>();
   /** IBANs by which businesses may take payments, and the requests about them. */
   readonly polPay = { ibans: new Set<string>(), trackIds: new Set<string>() };
@@ -79,17 +79,17 @@ export class World implements Books {
   /** Passwords of those whom the bank knows by a mobile number alone. */
   readonly mobileUsers = new Map<string, string>();
   readonly messages: Message[] = [];
-  /** To partners' sites, by the token that proves them. */
+  /** Visits to the sites of partners, by their token. */
   readonly visits = new Map<string, Visit>();
   readonly log: LoggedRequest[] = [];
   readonly crashReports: Part[] = [];
-  /** Texts of the app that the bank words otherwise, by their path. */
+  /** Texts of the app that the bank words differently, by their path. */
   texts: Readonly<Record<string, string>> = {};
   /** What the bank tells about a newer app, in the form the app reads. */
   update: Readonly<Record<string, unknown>> | undefined;
-  /** What the bank has to say to its customers. */
+  /** A message from the bank to all customers. */
   note: string | undefined;
-  /** Changes to the configuration, laid over it. */
+  /** Changes to the default configuration. */
   configuration: Readonly<Record<string, unknown>> = {};
 
   readonly opened: number;
@@ -101,7 +101,7 @@ export class World implements Books {
   ) {
     const { now } = this;
     this.opened = now();
-    // Nobody is logged out because the calendar moves on.
+    // Sessions use the real clock, so that nobody is logged out when the bank's clock is moved.
     this.sessions = new Sessions(clock);
     this.generators = new Generators(clock);
     this.cash = new CashDesk(this.ledger, now);
@@ -128,7 +128,7 @@ export class World implements Books {
 
   readonly now = (): number => this.clock() + this.ahead;
 
-  /** Lets the bank's days pass. */
+  /** Moves the bank's clock ahead. */
   moveClock(time: number): void {
     this.ahead += time;
   }

@@ -4,7 +4,7 @@ import type { Customer } from '../customers';
 import type { World } from '../world';
 
 const RULES = { minLength: 8, minStrengthLength: 4 };
-/** Keys of a telephone have neither letters nor signs, and digits alone are weak. */
+/** Passwords for telephone banking are typed on a phone's keypad, so digits alone must do. */
 const TELEPHONE_RULES = { minLength: 6, minStrengthLength: 1 };
 const TELEPHONE = 'TELEPHONE_SERVICES';
 

@@ -11,7 +11,7 @@ import type { World } from '../world';
 import { titleOf } from './continuousOrders';
 import { nextAchCycle } from './transferCalls';
 
-/** Orders that other banks carry out together at their hours, newest first. */
+/** Orders that other banks carry out in cycles (ACH), newest first. */
 const achOrders = ({ transfers }: World, customer: Customer): PaymentOrder[] =>
   transfers.orders
     .filter((order) => order.customer === customer && order.transfers[0].order.kind.type === 'ACH_TRANSFER')
@@ -25,7 +25,7 @@ function statusOf({ transfers, isCancelled }: PaymentOrder) {
   return transfers.some(({ state }) => state === 'ACTIVE') ? 'READY_TO_TRANSFER' : 'PROCESSED';
 }
 
-/** What was paid stays here until the hour at which the other banks take it. */
+/** A payment stays at this bank until the next ACH cycle. */
 function stateOf({ state, issueDate }: OrderedTransfer, now: number) {
   if (state === 'ACTIVE') return 'READY_FOR_PROCESS';
   if (state === 'UNSUCCESSFUL') return 'PROCESS_FAIL';
@@ -33,7 +33,7 @@ function stateOf({ state, issueDate }: OrderedTransfer, now: number) {
   return nextAchCycle(issueDate) > now ? 'READY_TO_TRANSFER' : 'TRANSFERRED';
 }
 
-/** Some filters of the app leave the country out. */
+/** Some of the app's filters send an IBAN without "IR". */
 const withCountry = (iban: string | undefined) =>
   iban === undefined || iban.startsWith('IR') ? iban : `IR${iban}`;
 

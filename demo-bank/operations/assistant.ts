@@ -23,7 +23,7 @@ function readAmount(text: string): number | undefined {
   return digits ? Number(digits) * (RIALS[unit] ?? 1) * (has(text, 'toman', 'تومان') ? 10 : 1) : undefined;
 }
 
-/** By the words that a name shares with the command; with none in common, all of them may be meant. */
+/** Finds accounts whose names share words with the command. If none do, any account may be meant. */
 function findMeant(accounts: readonly Account[], text: string, language: Language) {
   const candidates = accounts.map(({ type, value, title }) => {
     const words = title[language].toLowerCase().split(/\s+/);
@@ -59,7 +59,7 @@ export const assistantOperations = [
     access: 'customer',
     fields: { text: 'text?', base64Voice: 'text?' },
     answer({ customer, input, language }) {
-      // This bank reads, but doesn't hear.
+      // The demo bank understands only typed commands, not recorded ones.
       const text = (input.text ?? '').toLowerCase();
       const sources = () => findMeant(ownAccounts(customer), text, language);
       if (has(text, 'transfer', 'منتقل', 'انتقال')) {

@@ -3,7 +3,7 @@ import { MACHINES, OFFICES, type Spot } from '../branches';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
 
-/** The same list has the same fingerprint, so that nobody is sent it twice. */
+/** An app that already has this list, as its hash shows, isn't sent it again. */
 function listPlaces(content: readonly object[], known?: string) {
   const hash = createHash('sha256').update(JSON.stringify(content)).digest('hex').slice(0, 16);
   if (known === hash) throw new Refusal('not_modified', { status: 304 });
@@ -25,7 +25,7 @@ export const branchOperations = [
       listPlaces(
         OFFICES.map(({ code, name, address, phoneNumber, faxNumber, spot }) => ({
           code,
-          // Which of the two the app shows depends on the language of its build.
+          // The language of the app's build decides which of the two names it shows, so both are the same.
           name: name[language],
           foreignName: name[language],
           address: address[language],

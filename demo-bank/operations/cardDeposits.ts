@@ -10,7 +10,7 @@ import { ownCard } from './cards';
 
 const COMMISSION = 120_000;
 
-/** A card moves between deposits in rials that its holder owns alone. */
+/** A card can only be linked to deposits in rials that its holder owns alone. */
 const depositsFor = ({ deposits }: Customer) =>
   deposits.filter(({ currency, isJoint, canBeSource }) => currency === 'IRR' && !isJoint && canBeSource);
 

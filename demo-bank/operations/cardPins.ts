@@ -6,13 +6,13 @@ import { redeemTicket } from '../tickets';
 import { ownCard } from './cards';
 
 interface Consented {
-  /** What the ticket was sent for. */
+  /** The service for which the SMS code was sent. */
   readonly ticketFor: string;
   readonly signedAs: string;
   readonly pan: string;
 }
 
-/** Last of all checks, since it uses the proof up. */
+/** Call this after all other checks, since a code or signature is valid only once. */
 function checkProofs(
   { world, session, customer }: Call<'customer'>,
   proofs: Record<string, unknown> = {},
@@ -119,7 +119,7 @@ export const cardPinOperations = [
     },
   }),
 
-  // Who knows the present PIN needs no signature.
+  // The customer types the present PIN, so he needs no signature.
   operation({
     method: 'POST',
     path: 'card/changeSecondPin/preview',

@@ -12,7 +12,7 @@ export function ownCard({ cards }: Customer, pan: string): Card {
   return card;
 }
 
-/** A card of anybody, for those who can prove that it is theirs. */
+/** Finds anybody's card, for people who can prove that it is theirs. */
 export function anyCard({ customers }: World, pan: string): Card {
   const card = customers.flatMap(({ cards }) => cards).find((issued) => issued.pan === pan);
   if (!card) throw new Refusal('invalid_card_error');

@@ -70,7 +70,7 @@ export const chequeBookOperations = [
           ({ sayadId, status, amount = Number.NaN, changed = Number.NaN, description }) =>
             isSame(sayadId.slice(11), input.sheetSerialNumber) &&
             isSame(status, input.statuses) &&
-            // Blank sheets have no amount and no day.
+            // Blank sheets have no amount and no date, so these filters leave them out.
             isWithin(amount, input.fromAmount, input.toAmount) &&
             isBetween(changed, input.fromDate, input.toDate) &&
             hasWords(description, input.description),

@@ -12,14 +12,14 @@ import type { World } from '../world';
 const SHEETS_OF_A_BOOK = [25, 10, 50];
 const PRINTING = 3 * DAY;
 
-/** Cheques are in rials, and term deposits have none. */
+/** Cheques are paid from deposits in rials, but not from term deposits. */
 function payerOf(customer: Customer, depositNumber: string): Deposit {
   const deposit = ownDeposit(customer, depositNumber);
   if (deposit.currency !== 'IRR' || deposit.methods.length === 0) throw new Refusal('invalid_deposit_error');
   return deposit;
 }
 
-/** What an owner writes down about a sheet, for himself alone. */
+/** The fields of a note that an owner keeps about a sheet, for himself alone. */
 const NOTE = {
   depositNumber: 'text',
   sheetSerialNumber: 'text',
@@ -31,7 +31,7 @@ const NOTE = {
 
 const BLOCK_REASONS = ['FORGE', 'ROBBERY', 'FRAUD', 'LOSS', 'BARRATRY'];
 
-/** Each book counts its sheets from one, so where two have this one, nobody knows which is meant. */
+/** Finds a sheet by its number within the book. Refused if the customer's books have two such sheets. */
 function findSheet(world: World, customer: Customer, depositNumber: string, serialNumber: string): string {
   const { cheques } = world;
   const { number } = ownDeposit(customer, depositNumber);
@@ -50,7 +50,7 @@ export const chequeOrderOperations = [
     method: 'GET',
     path: 'cheque/sheets/availableCount',
     access: 'customer',
-    // The app sends whatever it knows about the deposit.
+    // The app sends all that it knows about the deposit.
     fields: {
       depositNumber: 'text',
       withdrawalOptionstatus: 'text?',

@@ -27,13 +27,13 @@ const MOST_RECEIVERS = 10;
 
 type Inquiry = Call<'customer', { readonly sayadId: string }>;
 
-/** People of this bank are called by the names in its own books. */
+/** This bank's customers are shown with the names in its own records. */
 function describePerson({ customers }: World, person: Person, language: Language) {
   const known = customers.find(({ nationalCode: code }) => code === person.nationalId);
   return known ? { ...person, name: `${known.firstName[language]} ${known.lastName[language]}` } : person;
 }
 
-/** Whether somebody has agreed to what he is asked, and when. */
+/** Whether somebody has given his consent, and when. */
 function describeConsent(time: number | undefined) {
   return time === undefined
     ? { acceptanceStatus: 'NO_ACTION' }
@@ -66,7 +66,7 @@ function describe({ world, customer, language }: Call<'customer'>, cheque: Chequ
     reasonCode: offer.reasonCode,
     bankCode: ownBank().iban,
     sourceIban: ibanOf(deposit.number),
-    // Whoever is asked for his consent has to know it himself.
+    // Somebody who is asked for his consent must enter the IBAN himself, so the answer doesn't contain it.
     destinationIban: isAsked ? undefined : offer.iban,
     destinationPayId: isAsked ? undefined : offer.payId,
     shared: (cheque.isHeldBy(id) ? holders : receivers).length > 1,
@@ -77,19 +77,19 @@ function describe({ world, customer, language }: Call<'customer'>, cheque: Chequ
   };
 }
 
-/** Strangers learn nothing about a cheque. */
+/** Finds a cheque for somebody whom it concerns; strangers learn nothing about it. */
 function findReceived({ world, customer, input }: Inquiry): Cheque {
   const cheque = world.cheques.find(input.sayadId);
   if (!cheque.concerns(customer.nationalCode)) throw new Refusal('entity_not_found_error');
   return cheque;
 }
 
-/** People must act for a company. */
+/** A company must name the people who act for it. */
 function checkAgents({ gender }: Customer, agents: string | readonly unknown[] | undefined): void {
   if (gender === 'LEGAL' && !agents?.length) throw new Refusal('invalid_cheque_user_type_error');
 }
 
-/** What holders do together, companies by their agents. */
+/** Finds a cheque for a request that all its holders must make. A company names the people who act for it. */
 function findHeld(
   call: Call<'customer', { readonly sayadId: string; readonly signers?: readonly unknown[] }>,
 ) {
@@ -143,7 +143,7 @@ function readDay(given: string): number {
   return day;
 }
 
-/** What a signature stands for. */
+/** The fields of a cheque that the customer's signature covers. */
 const signedPart = ({ sayadId, amount, dueDate, receivers }: InputOf<typeof DRAFT>) => ({
   sayadId,
   amount: String(amount),
@@ -208,7 +208,7 @@ export const chequeOperations = [
     answer(call) {
       const cheque = findReceived(call);
       const allowedAction = cheque.givebackActionOf(call.customer.nationalCode);
-      // Each road of the app reads its own name.
+      // The app's screens read the same value under two names.
       return { data: { ...describe(call, cheque), allowedAction, allowedGivebackActionType: allowedAction } };
     },
   }),

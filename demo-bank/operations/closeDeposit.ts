@@ -6,7 +6,7 @@ import { ownDeposit } from '../statement';
 import { text } from '../texts';
 import type { World } from '../world';
 
-/** Everything that is in it; nobody may close what others own too, or what is partly blocked. */
+/** Finds a deposit that can be closed: nobody else owns it, and no part of its balance is blocked. */
 function closable({ ledger }: World, customer: Customer, number: string): Deposit {
   const deposit = ownDeposit(customer, number);
   if (deposit.isJoint) throw new Refusal('Invalid_Signer_error');

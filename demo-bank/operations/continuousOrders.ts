@@ -24,7 +24,7 @@ export function statusOf({ transfers, isCancelled }: PaymentOrder) {
 
 const isOver = ({ transfers }: PaymentOrder): boolean => transfers.every(({ state }) => state !== 'ACTIVE');
 
-/** "Active" and "finished" part all orders in two; the other states say more about some of them. */
+/** Every order is either active or finished. The other statuses describe some of them more closely. */
 const hasStatus = (order: PaymentOrder, wanted: string | undefined): boolean =>
   wanted === undefined ||
   wanted === 'ALL' ||
@@ -185,7 +185,7 @@ export const continuousOrderOperations = [
     answer: ({ world, customer, input }) => cancelOrder(ownOrder(world, customer, input.serial)),
   }),
 
-  /** What others have ordered into the customer's deposits. */
+  /** Transfers to the customer's deposits that other customers have ordered. */
   operation({
     method: 'POST',
     path: 'report/transfer/continuous/destinationTransferList',

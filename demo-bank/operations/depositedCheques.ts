@@ -65,7 +65,7 @@ export const depositedChequeOperations = [
           (cheque) =>
             cheque.handedIn?.account === number &&
             isSame(statusOf(cheque), statuses) &&
-            // Cheques of other banks don't come through this one.
+            // This bank collects only its own cheques, so a filter for another bank finds none.
             (!includedBank || includedBank.code === ownBank().iban) &&
             isWithin(cheque.amount, input.fromAmount, input.toAmount) &&
             isWithin(
@@ -86,7 +86,7 @@ export const depositedChequeOperations = [
           serialNumber: cheque.sayadId.slice(11),
           thirdPartyBank: listBanks().find(({ code }) => code === ownBank().iban)?.name[language],
           sheetDate: iso(cheque.due),
-          // The app calls this the day of issue, and the other the day on which it was passed.
+          // The app shows `passDate` as the day of issue, and `issueDate` as the day on which the cheque was paid.
           passDate: iso(cheque.issued),
           issueDate: cheque.settled && iso(cheque.settled),
           payId: cheque.handedIn?.payId,

@@ -16,7 +16,7 @@ function ownDossier({ dossiers }: Customer, wanted: string) {
   return dossier;
 }
 
-/** Bounds come as texts, and any of them may be missing. */
+/** The app sends the bounds as texts, and may leave out either. */
 const isWithin = (value: number, least = '', most = ''): boolean =>
   (!least || value >= Number(least)) && (!most || value <= Number(most));
 

@@ -7,7 +7,7 @@ const CATEGORY = 'favorite_menu';
 
 const layouts = new WeakMap<Customer, readonly unknown[]>();
 
-/** What the customer `demo` has at hand when the bank opens. */
+/** The favourite menu entries of the customer `demo` when the bank opens. */
 const FIRST = { LoanManagement: 'darkPurple', CalculateIban: 'yellow' } as const;
 
 const firstLayout = ({ username }: Customer): readonly unknown[] =>

@@ -4,13 +4,13 @@ import { operation } from '../operation';
 import { categorize, listCategories } from '../spending';
 import { describeLine, findLines, ownDeposit } from '../statement';
 
-/** Phones send their own midnights, also from abroad. The last day counts whole. */
+/** Phones send midnights of their own time zone, so find the nearest one in Tehran. The last day is included. */
 const periodOf = ({ fromDate, toDate }: { readonly fromDate: number; readonly toDate: number }) => {
   const nearestMidnight = (time: number) => startOfDay(time + DAY / 2);
   return { fromDate: nearestMidnight(fromDate), toDate: nearestMidnight(toDate) + DAY - 1 };
 };
 
-/** Whole numbers are read at a glance, but no share is so small that it is none. */
+/** Rounds to whole percents, which are easy to read, but never shows a small share as 0. */
 function percentOf(amount: number, total: number): number {
   const percent = (100 * amount) / total;
   return percent < 1 ? Math.ceil(percent * 10) / 10 : Math.round(percent);
@@ -27,7 +27,7 @@ export const financeOperations = [
     answer({ world: { ledger }, customer, input }) {
       const { number, currency } = ownDeposit(customer, input.depositNumber);
       const { fromDate, toDate } = periodOf(input);
-      // The period ends with a month, which tells the calendar of the app.
+      // A period ends on the last day of a month, which shows whether the app uses the Persian calendar.
       const isJalali = monthOf(toDate, true).month !== monthOf(toDate + DAY, true).month;
       const months = new Map<string, { issueDate: object; credit: number; debit: number }>();
       for (const { amount, posting } of findLines(ledger, {

@@ -13,7 +13,7 @@ import type { World } from '../world';
 
 const PIN_DIGITS = 6;
 
-/** What the phone seals for the bank alone. */
+/** The part of a request for a generator that the phone encrypts for the bank alone. */
 interface ActivationMessage {
   readonly token?: string;
   readonly verificationCode?: string;
@@ -28,7 +28,7 @@ function readMessage(sealed: string, secret: Buffer): ActivationMessage {
   }
 }
 
-/** From now on the card takes the codes of its holder's generator, and for a while the one that was sent. */
+/** Lets the card accept codes from its holder's generator, and for a while also the code that was sent. */
 function allowDynamicPins(world: World, { cif }: Customer, card: Card, sent?: string): void {
   const until = world.now() + GOOD_FOR_MS;
   let left = sent;
@@ -39,13 +39,13 @@ function allowDynamicPins(world: World, { cif }: Customer, card: Card, sent?: st
   };
 }
 
-/** Whoever has not proven all that his login demands gets no generator: it would replace the missing proof. */
+/** A customer whose second factor is missing gets no generator, since its codes could replace that factor. */
 function findProvenCustomer({ customer, stage }: Session): Customer {
   if (!customer || stage !== 'customer') throw new Refusal('constraint_permission_error');
   return customer;
 }
 
-/** Throws unless the message proves that this generator is wanted by its customer. */
+/** Throws unless the message proves that the customer himself wants this generator. */
 function checkActivation(
   world: World,
   session: Session,

@@ -9,7 +9,7 @@ const ACT = { kartablId: 'text', note: 'text?', constraints: 'record?' } as cons
 const PREVIEW = { amount: 'number?', currency: 'text?' } as const;
 const LONGEST_NOTE = 100;
 
-/** Texts in both languages, however deep they lie, in that of the customer. */
+/** Replaces all texts in two languages, however deep they are, by the text in the customer's language. */
 function speak(value: unknown, language: Language): unknown {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map((entry) => speak(entry, language));
@@ -45,11 +45,11 @@ const describe = (kartabl: Kartabl, customer: Customer) => ({
   serviceDetail: { ...kartabl.details, kartablErrorDetails: kartabl.problem?.body.error },
 });
 
-/** Whoever may only take his own request back is not waited for. */
+/** A request doesn't wait for a customer who can only cancel it. */
 const isWaitingFor = (kartabl: Kartabl, customer: Customer): boolean =>
   openActions(kartabl, customer).some((action) => action !== 'CANCEL');
 
-/** Executing moves money, and takes the second password of everybody. */
+/** Executing a request moves money, so everybody must enter the second password. */
 const proofsFor = ({ secondFactors }: Customer, action: KartablAction): readonly string[] => [
   ...(action === 'EXECUTE' ? ['secondPassword'] : []),
   ...secondFactors.filter((factor) => factor === 'ticket'),

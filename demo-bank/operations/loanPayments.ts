@@ -11,7 +11,7 @@ import { readAmount } from '../transfers';
 import type { World } from '../world';
 import { checkCard } from './transferCalls';
 
-/** What a reference code for paying by card is good for. */
+/** Marks reference codes for paying a loan by card; no transfer can use them. */
 const BY_CARD = {};
 const SERVICE = 'DEPOSIT_LOAN_PAYMENT';
 const LOAN = { loanNumber: 'text', amount: 'amount' } as const;
@@ -21,7 +21,7 @@ interface Repayment {
   readonly amount: string | number;
 }
 
-/** Where the money goes, and how much of it; more than is owed would be lost to the payer. */
+/** The account that gets the money, and the sum. More than the debt is refused, since the payer would lose it. */
 function assess(world: World, { loanNumber, amount }: Repayment) {
   const sum = readAmount(amount, 'IRR');
   if (isIban(loanNumber) && loanNumber.slice(4, 7) !== ownBank().iban) {

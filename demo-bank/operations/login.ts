@@ -49,7 +49,7 @@ function identify({ customers, generators }: World, input: Record<string, unknow
   return undefined;
 }
 
-/** Where customers have a password: the same one in this bank. */
+/** The channels for which customers have a password. In this bank it is the same for all. */
 const CHANNELS: readonly string[] = ['mobile', 'internetBank'];
 
 function completeLogin(world: World, session: Session): void {
@@ -91,7 +91,7 @@ export const loginOperations = [
       }
       const answer = describeCustomer(customer, language);
       const session = world.sessions.start('secondFactor', customer);
-      // Who logs in with a one-time password has shown both: his name and his device.
+      // A one-time password proves both the customer's name and his device, so no second factor is needed.
       const constraints = input.type === 'otp' ? [] : customer.secondFactors;
       if (constraints.length === 0) completeLogin(world, session);
       setSession(session);

@@ -19,7 +19,7 @@ function checkContact(
   if (sms.isUnknown) throw new Refusal('contact_not_found_exception');
 }
 
-/** By which ways customers hear of their transactions, and what they pay for it. */
+/** Operations for the channels that tell customers of their transactions, and for what these cost. */
 export const messagingOperations = [
   operation({
     method: 'POST',

@@ -4,7 +4,7 @@ import { illegalRequest, Refusal } from '../refusal';
 import type { Session } from '../sessions';
 import { redeemMessage, sendTicket } from '../tickets';
 
-/** Without a login the card alone shows who wants the messages elsewhere. */
+/** Without a login the customer must have shown his card to change the mobile number. */
 function findOwner({ stage, customer, shown }: Session): Customer {
   if (!customer || !(stage === 'customer' || (stage === 'named' && shown?.hasCard))) {
     throw new Refusal('constraint_permission_error');

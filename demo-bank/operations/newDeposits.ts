@@ -14,13 +14,13 @@ import type { World } from '../world';
 
 const WITHOUT_END = -1;
 
-/** Who has no deposit yet has never shown the bank who he is. */
+/** A customer without a deposit has never proven to the bank who he is, so he can't open one here. */
 function proofsOf({ deposits, secondFactors }: Customer): readonly string[] {
   if (deposits.length === 0) throw new Refusal('invalid_customer_error');
   return secondFactors.filter((factor) => factor === 'ticket');
 }
 
-/** The deposit that gives the first money, if there is any: the customer's alone, and in the currency of the new one. */
+/** The deposit that pays the first balance, if any. It must be the customer's alone and have the new one's currency. */
 function payerOf(
   { ledger }: World,
   customer: Customer,
@@ -53,7 +53,7 @@ interface Investment {
   readonly interestToDepositNumber?: string | null;
 }
 
-/** Numbers of a customer differ in the branch, the product and the last part. */
+/** All deposit numbers of a customer have one part in common. Branch, product and the last part differ. */
 function nextNumber({ ledger }: World, { deposits }: Customer, branch: string, product: string): string {
   const own = deposits[0]?.number.split('-')[2] ?? '';
   for (let last = 1; ; last++) {

@@ -22,7 +22,7 @@ function readDevice(details: Readonly<Record<string, unknown>>) {
 const findOwner = ({ customers }: World, pushToken: string): Customer | undefined =>
   customers.find(({ phones }) => phones.some(({ token }) => token === pushToken));
 
-/** Before a login a customer number alone opens nothing: the phone must be one that this customer has registered. */
+/** Before a login the customer number isn't enough: the phone must be one that the customer has registered. */
 function findReader(
   { customers }: World,
   { stage, customer }: Session,
@@ -102,7 +102,7 @@ export const notificationOperations = [
     path: path('unregisterToken'),
     access: 'customer',
     fields: { token: 'text' },
-    // Whoever has the phone now may end its former owner's messages.
+    // The phone may have belonged to somebody else, so its present owner can end the messages to that customer.
     answer({ world, input }) {
       const owner = findOwner(world, input.token);
       if (!owner) throw new Refusal('invalid_push_token_error');

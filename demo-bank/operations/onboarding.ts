@@ -26,7 +26,9 @@ interface Wish {
   readonly wantsCard: unknown;
 }
 
-/** What a first deposit costs, with what is to lie on it. Savings are opened for nothing. */
+/**
+ * What a first deposit costs, including its first balance. Interest-free savings cost no fee for the identity check.
+ */
 function price({ type, amount, wantsSms, wantsCard }: Wish) {
   const product = FIRST_DEPOSITS.find(({ code }) => Number(code) === type);
   const fees = {
@@ -44,7 +46,7 @@ const leastOf = ({ rate, minimum }: DepositProduct): number => (rate === undefin
 const withCurrency = (amounts: Readonly<Record<string, number>>) =>
   Object.fromEntries(Object.entries(amounts).map(([name, amount]) => [name, { amount, currency: 'IRR' }]));
 
-/** Of everybody, as far as the registry of this demo knows. */
+/** The registered address, which is the same for everybody in this demo. */
 const HOME = text('تهران، خیابان شریعتی، کوچه یاس، پلاک ۱۴', '14 Yas Alley, Shariati Street, Tehran');
 
 const CITIES = PROVINCES.flatMap(({ cities }) => cities);
@@ -99,7 +101,10 @@ function readWish(input: Call<'session', Input>['input']) {
   return { product, branchCode: String(depositBranchCode), cardAddress, prices, createCustomer };
 }
 
-/** Becoming a customer with a first deposit, and logins for those who show by a certificate who they are. */
+/**
+ * Operations for becoming a customer with a first deposit, and for new logins of people who prove by a certificate who
+ * they are.
+ */
 export const onboardingOperations = [
   operation({
     method: 'POST',
@@ -335,7 +340,7 @@ export const onboardingOperations = [
         if (channel === APP) Object.assign(customer, { username, password, passwordDays: 90 });
         else customer.otherLogins.set(channel, { username, password });
       }
-      // Whoever has just chosen his first password needn't type it again.
+      // A customer who has just chosen his first password is logged in without typing it again.
       const isLoggedIn = !isReset && channels.includes(APP);
       if (isLoggedIn) Object.assign(session, { stage: 'customer', customer });
       return { ...describeCustomer(customer, language), isLoggedIn };

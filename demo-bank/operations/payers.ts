@@ -6,13 +6,13 @@ import { redeemTicket } from '../tickets';
 import { findSource } from '../transfers';
 import { checkCard, customerOf, type Input } from './transferCalls';
 
-/** Up to this many rials a customer pays from a deposit by confirming alone. */
+/** Payments from a deposit need no second factor up to this sum, in rials. */
 const SMALL = 5_000_000;
 
 export const FROM_CARD = { pan: 'text', pin: 'text', cvv2: 'text?', expirationDate: 'text?' } as const;
 export const FROM_DEPOSIT = { depositNumber: 'text', constraints: 'record?' } as const;
 
-/** Proofs for paying this sum from a deposit; cards prove themselves by their PIN. */
+/** Second factors for paying this sum from a deposit. Cards need none, since they have a PIN. */
 export const proofsFor = (customer: Customer | undefined, sum: number): readonly string[] =>
   customer && sum > SMALL ? customer.secondFactors.filter((factor) => factor === 'ticket') : [];
 

@@ -13,7 +13,7 @@ import { illegalRequest, Refusal } from '../refusal';
 import { type Language, text } from '../texts';
 import type { World } from '../world';
 
-/** Everybody's account of this bank is in the books; whoever owns one elsewhere is made up. */
+/** Owners of accounts at this bank are looked up; for other banks a name is made up. */
 function ownerOf({ customers }: World, number: string, refusal: string, isOwnBank: boolean): Name {
   if (!isOwnBank) return strangerBehind(number);
   const owner = customers.find(
@@ -25,7 +25,7 @@ function ownerOf({ customers }: World, number: string, refusal: string, isOwnBan
   return owner;
 }
 
-/** By the alphabet of the language; apps keep the order in which the book comes. */
+/** Sorts by the alphabet of the language, since apps keep the order in which they receive the contacts. */
 function sortByName(contacts: readonly Contact[], language: Language): Contact[] {
   const { compare } = new Intl.Collator(language);
   return [...contacts].sort(
@@ -35,7 +35,7 @@ function sortByName(contacts: readonly Contact[], language: Language): Contact[]
   );
 }
 
-/** Whether an IBAN takes money, and what it has to know of it. */
+/** Whether an IBAN can receive money, and whether it needs a payment ID. */
 function describePayments(iban: string, payId?: string) {
   const payIdRequired = PAYEES_WITH_PAY_ID.has(iban);
   const isWrong = payId !== undefined && !/^\d{1,30}$/.test(payId);
@@ -150,7 +150,7 @@ export const peopleOperations = [
       const at = contacts.findIndex(({ id }) => String(id) === contactId);
       if (contactId !== undefined && at < 0) throw new Refusal('entity_not_found_error');
       const place = at < 0 ? contacts.length : at;
-      // Nothing but a name removes a person; an empty list keeps him without a number.
+      // A request with nothing but a name deletes the contact. With an empty `contactInfos` he stays, without accounts.
       if (
         at >= 0 &&
         [input.lastName, mobile, email, input.contactInfos].every((field) => field === undefined)

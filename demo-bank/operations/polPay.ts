@@ -8,7 +8,7 @@ function checkCustomer({ cif }: Customer, given: string): void {
   if (given !== cif) throw new Refusal('Customer_not_found_error');
 }
 
-/** Businesses take payments only from deposits that their owner may empty alone. */
+/** PolPay needs a deposit in rials from which its owner can take money without anybody else. */
 const depositsOf = ({ deposits }: Customer) =>
   deposits.filter(
     ({ currency, status, canBeSource, isJoint }) =>

@@ -2,7 +2,7 @@ import { operation } from '../operation';
 
 const submission = { id: 'text', parameters: 'list' } as const;
 
-/** The same for everybody, but each request brings the reference number of its process. */
+/** Operations for people who haven't logged in. Each request names its process by a reference number. */
 const publicOperations = [
   operation({
     method: 'GET',

@@ -9,7 +9,7 @@ import { type Language, text } from '../texts';
 import { TRANSFER_REASONS } from '../transfers';
 import type { World } from '../world';
 
-/** Receipts of this many days can be searched at a time, and come without a search. */
+/** A search covers at most this many days. Without a search the receipts of the last ones are listed. */
 const MOST_DAYS = 30;
 
 const sumOf = (destinations: Receipt['destinations']): number =>

@@ -7,7 +7,10 @@ import { type Language, text, type Text } from '../texts';
 import { admitPayer, FROM_CARD, FROM_DEPOSIT, proofsFor } from './payers';
 import { customerOf, type Input } from './transferCalls';
 
-/** Apps show the second name in other languages than their own, which the bank doesn't know. */
+/**
+ * Apps show `foreignTitle` if they run in another language than that of their build. The bank doesn't know which that
+ * is, so both names are the same.
+ */
 const named = (name: Text, language: Language) => ({ title: name[language], foreignTitle: name[language] });
 
 const describeService = ({ id, name, fields }: Service, language: Language) => ({

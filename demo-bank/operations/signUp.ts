@@ -12,7 +12,7 @@ import { ownCard } from './cards';
 export const APP = 'MOBILE_SERVICES_GPRS';
 const CHANNELS: readonly string[] = [APP, 'INTERNET_BANK', 'TELEPHONE_SERVICES'];
 
-/** Codes that are sent to somebody of whom the bank knows only a card and a national code. */
+/** Services for which the bank sends a code to somebody who has only given a card number and a national code. */
 export const SIGN_UP = 'SIGNUP';
 export const RESET_PASSWORD = 'RESET_STATIC_PASSWORD';
 
@@ -43,7 +43,9 @@ export function loginOf(customer: Customer, channel: string) {
   return channel === APP ? customer : customer.otherLogins.get(channel);
 }
 
-/** Uses up what was shown: the code for this very service, and the card. */
+/**
+ * Checks that the customer has proven his phone, by the code for this service, and his card. The proof is valid once.
+ */
 function checkShown({ session }: Call<'named'>, service: string): void {
   const { shown } = session;
   if (shown?.service !== service || !shown.hasCard) throw new Refusal('constraint_permission_error');
@@ -54,7 +56,10 @@ export function isTaken({ customers }: World, channel: string, username: string)
   return customers.some((customer) => loginOf(customer, channel)?.username === username);
 }
 
-/** Between a card number with its national code and a password lie an SMS code and the card's secrets. */
+/**
+ * Operations for choosing a password without a login. After card number and national code they take an SMS code and the
+ * card's secrets.
+ */
 export const signUpOperations = [
   operation({
     method: 'GET',

@@ -8,7 +8,7 @@ import { ownDeposit } from '../statement';
 import { text, type Text } from '../texts';
 
 const BOTH = ['NAMAD', 'ETEMAD'];
-/** The app's names of what certificates sign. */
+/** The app's names for everything that can be signed with a certificate. */
 const SIGNED = [
   'twoPhaseLoginWithDigitalSignature',
   'normalTransfer',
@@ -87,7 +87,7 @@ export const signingOperations = [
   operation({
     method: 'POST',
     path: 'digitalSignature/confirm',
-    // Also asked of customers who log in elsewhere and not here: the signature says who agrees.
+    // Customers who log in elsewhere, not in this app, are asked too. The signature itself proves who agrees.
     access: 'session',
     fields: { transactionId: 'text', signature: 'text?', status: 'text' },
     answer({ world, input: { transactionId, signature, status } }) {

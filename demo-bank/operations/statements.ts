@@ -4,7 +4,7 @@ import { Refusal } from '../refusal';
 import { describeLine, findLines, ownDeposit, STATEMENT_FIELDS, writeNote } from '../statement';
 import { anyCard } from './cards';
 
-/** Cards tell of their last transactions only. */
+/** The bank lists only this many of a card's transactions, the latest ones. */
 const CARD_LINES = 10;
 
 export const statementOperations = [

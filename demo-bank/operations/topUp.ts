@@ -35,11 +35,11 @@ const OPERATORS: readonly Operator[] = [
   },
 ];
 
-/** On top of every charge. */
+/** The tax that is added to every top-up, as a share of its amount. */
 const VALUE_ADDED_TAX = 0.1;
 
 function assess(input: Input) {
-  // However the customer has begun it.
+  // The customer may type the number with or without the country code.
   const mobileNumber = String(input.mobileNumber).replace(/^(\+98|0098)0?/, '0');
   if (!/^09\d{9}$/.test(mobileNumber)) throw new Refusal('invalid_mobile_number_error');
   const operator = OPERATORS.find(({ prefixes }) => prefixes.includes(mobileNumber.slice(0, 4)));

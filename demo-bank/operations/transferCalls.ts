@@ -16,7 +16,7 @@ export const DESTINATION = {
   DEPOSIT: 'destinationDepositNumber',
   IBAN: 'destinationIbanNumber',
 } as const;
-/** Both sides of a transfer may keep a note about it. */
+/** The notes on a transfer: one for the payer and one for the payee. */
 export const COMMENTS = { sourceComment: 'text?', destinationComment: 'text?' } as const;
 
 export type Input = Readonly<Record<string, unknown>>;
@@ -46,7 +46,7 @@ export function readOrder(kind: TransferKind, input: Input): Order {
   };
 }
 
-/** Second factors; those "to others" aren't needed between the customer's own accounts. */
+/** Second factors for a transfer. "ticketToOthers" isn't needed between the customer's own accounts. */
 export function constraintsOf({ from, to }: TransferKind, customer: Customer | undefined): readonly string[] {
   if (from === 'CARD' || !customer) return [];
   return customer.secondFactors.map((factor) =>
@@ -65,7 +65,7 @@ export function checkCard({ world, input, session }: TransferCall, { source }: P
   checkHolder(card, { pin: pin ?? '', cvv2, expirationDate });
 }
 
-/** Last of all checks, since it uses the proof up. */
+/** Call this after all other checks, since a code or signature is valid only once. */
 export function checkProofs(
   call: TransferCall,
   order: Order,
@@ -92,7 +92,7 @@ export function checkProofs(
 
 const ACH_HOURS = [10.75, 13.75, 18.75];
 
-/** When the interbank system next carries what was ordered by then. */
+/** The next ACH cycle after this time. */
 export function nextAchCycle(time: number): number {
   const today = startOfDay(time);
   const cycles = [today, today + DAY].flatMap((day) => ACH_HOURS.map((hour) => day + hour * 3_600_000));

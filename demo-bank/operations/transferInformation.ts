@@ -9,7 +9,7 @@ import { nextAchCycle } from './transferCalls';
 
 const HOUR = 3_600_000;
 
-/** The ways to other banks, and when money that leaves now arrives by each of them. */
+/** The ways to send money to other banks, each with the time at which it arrives. */
 const INTERBANK_WAYS: Readonly<
   Record<string, { name: 'pol' | 'ach' | 'rtgs'; arrival: (time: number) => number } | undefined>
 > = {
@@ -26,14 +26,14 @@ const KINDS_BY_SERVICE: Readonly<Record<string, TransferKind | undefined>> = {
   POL: TRANSFER_KINDS.pol,
 };
 
-/** Banks that pass money on at once, by their codes in IBANs. */
+/** The banks that take part in instant transfers, by their codes in IBANs. */
 const POL_BANKS = ['012', '017', '054', '056', '057'];
 
 const describeReasons = (language: Language) => ({
   reasons: TRANSFER_REASONS.map(([code, description]) => ({ code, description: description[language] })),
 });
 
-/** What the app asks before a transfer takes shape. */
+/** Operations that the app calls while the customer fills in a transfer. */
 export const transferInformationOperations = [
   operation({
     method: 'POST',
@@ -131,7 +131,7 @@ export const transferInformationOperations = [
     access: 'customer',
     fields: { depositNumber: 'text' },
     answer({ customer, input }) {
-      // Who takes cheques has to know what each of them was for.
+      // A deposit that takes cheques needs payment IDs, so that its owner knows what each cheque was for.
       const takesCheques = ownDeposit(customer, input.depositNumber).methods.includes('CHEQUE');
       return { payIdRequirementStatus: takesCheques ? 'REQUIRED' : 'OPTIONAL' };
     },

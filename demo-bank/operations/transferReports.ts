@@ -36,7 +36,7 @@ const expenses = ({ ledger }: World, depositNumber: string): Line[] =>
           )),
     );
 
-/** Of a deposit's cards the first one goes shopping; bills are paid from the deposit itself. */
+/** Purchases without a card number are shown with the deposit's first card. Bills are paid from the deposit itself. */
 const panOf = (
   customer: Customer,
   depositNumber: string,
@@ -50,11 +50,11 @@ function kindOf({ posting: { card, paidFor, entries } }: Line) {
   return entries.some(({ account }) => account === OUTSIDE.cash) ? 'WITHDRAWAL' : 'PURCHASE';
 }
 
-/** The minute and the amount make it out. */
+/** A reference number made of the minute and the balance, which together identify the line. */
 const referenceOf = ({ posting, balance }: Line): string =>
   `${Math.floor(posting.time / 60_000)}${String(balance % 10_000).padStart(4, '0')}`;
 
-/** The system brought the money back at once. */
+/** Whether the same posting also returned the money, since the payment has failed. */
 const isReturned = ({ posting: { entries }, amount }: Line, depositNumber: string): boolean =>
   entries.some((entry) => entry.account === depositNumber && entry.amount === -amount);
 

@@ -32,7 +32,7 @@ const DETAILS = {
   pol: { fullName: 'text', sourceComment: 'text?', reason: 'record?' },
 } as const satisfies Record<keyof typeof TRANSFER_KINDS, object>;
 
-/** Cards also pay before anybody has logged in. */
+/** Transfers from a card are also possible without a login. */
 const accessOf = ({ from }: TransferKind) => (from === 'CARD' ? 'session' : 'customer');
 
 const previewOf = (kind: TransferKind) =>

@@ -10,11 +10,11 @@ interface Instance {
   /** Customer number; none when it was started without a login. */
   readonly owner?: string;
   readonly started: number;
-  /** By the place of their step. */
+  /** The answers, in the order of the steps. */
   readonly answers: Answers[];
-  /** The step that is waiting: one of the process, or behind them the confirmation. */
+  /** The index of the step that is waiting. The one after the last step is the confirmation. */
   place: number;
-  /** Each task has an id of its own, also when a step comes a second time. */
+  /** Counts the tasks of the process, so that each has an ID of its own, even if a step comes a second time. */
   turn: number;
   isOver: boolean;
 }
@@ -35,7 +35,7 @@ interface Asker {
 const CONFIRM = text('تأیید اطلاعات', 'Check your request');
 const DONE = text('درخواست ثبت شد', 'Your request is registered');
 const CANCELLED = text('درخواست لغو شد', 'Request cancelled');
-/** With the days that have passed since. */
+/** Processes that the bank has started itself, each with the number of days since then. */
 const BEGUN = [
   ['loan-contract', 6],
   ['identity-renewal', 2],
@@ -52,7 +52,7 @@ const mark = (id: string, valueType: string) => ({
 const fieldsOf = (process: Process, place: number): readonly Field[] =>
   process.steps[place]?.groups.flatMap(({ fields }) => fields) ?? [];
 
-/** An answer in words. */
+/** Writes an answer as text that the customer can read. */
 function show({ kind, choices, table }: Field, answer: unknown, language: Language): string {
   if (choices) {
     const names = [answer].flat();
@@ -81,13 +81,13 @@ function show({ kind, choices, table }: Field, answer: unknown, language: Langua
 export class ProcessBook {
   readonly submissions: Submission[] = [];
   private readonly instances: Instance[] = [];
-  /** Given out with a description, and not used yet. */
+  /** Reference numbers that were given out with a description and haven't been used yet. */
   private readonly openReferences = new Set<string>();
   private references = 0;
 
   constructor(private readonly now: () => number) {}
 
-  /** What the bank itself has begun with its customers. */
+  /** Starts the processes that the bank itself has begun, for the customer `demo`. */
   beginFor(customers: readonly { readonly username: string; readonly cif: string }[]): void {
     const owner = customers.find(({ username }) => username === 'demo')?.cif;
     for (const [processId, daysAgo] of BEGUN) {

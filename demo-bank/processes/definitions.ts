@@ -13,11 +13,11 @@ export interface Process {
   /** Open to people who haven't logged in. */
   readonly isPublic?: boolean;
   readonly steps: readonly { readonly title: Text; readonly groups: readonly Group[] }[];
-  /** Everything is shown once more before it counts. */
+  /** The customer sees all his answers once more and confirms them. */
   readonly isConfirmed?: boolean;
-  /** Channels in which it goes on; without them it ends with a receipt. */
+  /** The channels in which the customer goes on with the process. Without them it ends with a receipt. */
   readonly continuesIn?: readonly Text[];
-  /** Why the bank doesn't go on with these answers. */
+  /** The reason why the bank refuses these answers, if it does. */
   readonly refuse?: (answers: Answers) => Text | undefined;
 }
 
@@ -194,7 +194,7 @@ const loanRequest: Process = {
   ],
 };
 
-/** Has a field of every kind. */
+/** A process with fields of every kind. */
 const creditFile: Process = {
   id: 'credit-file',
   title: text('اعتبارسنجی', 'Credit file'),

@@ -4,7 +4,7 @@ import type { Language, Text } from '../texts';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** An entry to choose: the name is sent, the text is read. */
+/** One choice of a field: the app shows its `text` and sends its `name`. */
 export interface Choice {
   readonly name: string;
   readonly text: Text;
@@ -38,11 +38,11 @@ export interface Field {
   readonly minLength?: number;
   readonly maxLength?: number;
   readonly pattern?: string;
-  /** Only shown, never sent. */
+  /** The app only shows this field and never sends it. */
   readonly isConstant?: boolean;
   readonly preset?: (language: Language) => unknown;
   readonly choices?: readonly Choice[];
-  /** Filters and switches of the account fields. */
+  /** Filters and settings for fields in which the customer chooses an account. */
   readonly options?: Fields;
   readonly table?: {
     readonly columns: readonly Field[];
@@ -51,7 +51,7 @@ export interface Field {
   };
 }
 
-/** What was answered to a step, by field: as it was sent, but single values without their list. */
+/** The answers to one step by field ID, as the app has sent them. A single value is kept without its list. */
 export type Answers = Readonly<Record<string, unknown>>;
 
 const TEXTS: readonly Kind[] = ['STRING', 'NUMBER', 'AMOUNT', 'DESCRIPTION', 'PASSWORD'];
@@ -86,12 +86,12 @@ function describeOptions({ kind, choices, options, table }: Field, language: Lan
 
 function describeFilling({ kind, isConstant }: Field, filled: unknown): Fields {
   if (kind === 'TABLE') return { rowData: (filled as Fields | undefined)?.values };
-  // A file that was sent stays with the bank.
+  // The bank doesn't send back files that it got from the customer.
   if (isFile(kind)) return isConstant ? (filled as Fields) : {};
   return { values: filled };
 }
 
-/** A field as apps read it, filled with what was answered before. */
+/** Describes a field to the app, filled with the customer's earlier answer. */
 export function describeField(field: Field, language: Language, answer?: unknown): Fields {
   const { id, kind, title, isRequired, minLength, maxLength, pattern, isConstant, preset } = field;
   const filled = answer ?? preset?.(language);
@@ -169,7 +169,7 @@ function checkValue(field: Field, value: unknown): unknown {
   }
 }
 
-/** What apps must send for a field of this kind. */
+/** Reads the value of a field. Throws if the app hasn't sent it in the form that this kind of field needs. */
 function checkEntry(field: Field, { type, value, isSecure }: Fields): unknown {
   const { kind } = field;
   const wanted = kind === 'TABLE' ? 'table' : isFile(kind) ? 'file' : 'input';
@@ -183,7 +183,7 @@ function checkEntry(field: Field, { type, value, isSecure }: Fields): unknown {
   return checkValue(field, value[0]);
 }
 
-/** Reads what an app sends for a step. Whatever its form should have kept back is refused. */
+/** Reads what an app sends for a step. Throws for anything that the app's form should have prevented. */
 export function readAnswers(fields: readonly Field[], parameters: readonly unknown[]): Answers {
   const answers: Record<string, unknown> = {};
   for (const entry of parameters as readonly Fields[]) {
