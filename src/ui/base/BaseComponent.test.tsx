@@ -9,7 +9,7 @@ jest.mock('../overlays/notices', () => ({ showFailure: jest.fn(), forgetMistake:
 Navigation.register(ScreensName.overlays.loading, () => () => null);
 const PAGE = { name: ScreensName.map.main };
 
-test('a component hears its topics and knows that it is open until it goes, whatever its own lifecycle does', () => {
+test('a component receives messages on its topics until it is unmounted, also when it overrides the lifecycle methods', () => {
   const log: string[] = [];
   class Listener extends BaseComponent {
     override componentDidMount(): void {
@@ -33,9 +33,9 @@ test('a component hears its topics and knows that it is open until it goes, what
 });
 
 test.each([
-  ['hears why it has no answer', async () => undefined, 1],
-  ['hears nothing once he has gone on', () => Navigation.push('root', PAGE), 0],
-])('who asks the bank on a page %s', async (_, goOn, told) => {
+  ['shows why it failed', async () => undefined, 1],
+  ['shows nothing once the customer has gone on to another page', () => Navigation.push('root', PAGE), 0],
+])('a failed request of a page %s', async (_, goOn, told) => {
   class Part extends BaseComponent {
     override render = () => null;
   }
@@ -55,7 +55,7 @@ test.each([
   jest.mocked(showFailure).mockClear();
 });
 
-describe('who asks the bank behind a veil', () => {
+describe('a request behind a veil', () => {
   const refusal = new Error('refused');
   const isCovered = () => Navigation.isOpen('loadingOverlay');
   class Asker extends BaseComponent {
@@ -69,14 +69,14 @@ describe('who asks the bank behind a veil', () => {
     return { asker: asker as Asker, unmount };
   }
 
-  test('is rid of the refusal of his last try before he waits', async () => {
+  test('hides the error notice of the previous try first', async () => {
     const seen: boolean[] = [];
     jest.mocked(forgetMistake).mockImplementationOnce(() => void seen.push(isCovered()));
     await open().asker.veil(async () => 'yes');
     expect(seen).toEqual([false]);
   });
 
-  test('gets one answer for two presses, and the app back', async () => {
+  test('is sent once for two presses, and the veil goes with the answer', async () => {
     const { asker } = open();
     const ask = jest.fn(async () => 'yes');
     const answers = Promise.all([asker.veil(ask), asker.veil(ask)]);
@@ -86,7 +86,7 @@ describe('who asks the bank behind a veil', () => {
     expect(ask).toHaveBeenCalledTimes(1);
   });
 
-  test('keeps the app covered until the last has his answer, and no longer than he stays', async () => {
+  test('keeps the app covered until the last request is answered or its component is unmounted', async () => {
     const [first, second] = [open(), open()];
     let answer = (_: string): void => undefined;
     const never = () => new Promise<string>(() => undefined);
@@ -99,8 +99,8 @@ describe('who asks the bank behind a veil', () => {
   });
 
   test.each([
-    ['is told why there is none', false, [[refusal, 'cheque']]],
-    ['hears nothing once he has left', true, []],
+    ['shows the customer why it failed', false, [[refusal, 'cheque']]],
+    ['shows no error once the customer has left', true, []],
   ])('%s', async (_, leaves, told) => {
     const { asker, unmount } = open();
     const answer = asker.veil(() => Promise.reject(refusal), 'cheque');

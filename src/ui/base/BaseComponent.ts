@@ -28,20 +28,25 @@ export type { AlertOptions, TopicMessage };
 
 const LOADING_ID = 'loadingOverlay';
 
-/** Components that wait for the bank. While there is one, a veil covers the app. */
+/** Components that are waiting for an answer of the bank. While there are any, a veil covers the app. */
 const waiting = new Set<object>();
 
-/** What every component can do without knowing the navigation layer: notices, alerts, topics. */
+/**
+ * What every component can do without screens or navigation: show notices and alerts, and receive messages on topics.
+ */
 export class BaseComponent<P = object, S = object> extends Component<P, S> {
   static override contextType: typeof Component.contextType = HostContext;
 
-  /** The navigation layer's id of this component; unset for those it doesn't know. */
+  /** The component's id in the navigation layer; undefined for components that aren't screens or overlays. */
   currentComponentId?: string;
-  /** Whether the component is gone: an answer that comes now has nothing to change or to say here. */
+  /** Whether the component is unmounted. A late answer must then neither set its state nor show a notice. */
   protected isClosed = false;
   private subscriptions: Subscription[] = [];
 
-  /** Whether the customer has closed this page or gone on from it: a notice now would seem to be about the next. */
+  /**
+   * Whether the customer has closed this page or opened another one above it. A notice would then seem to be about that
+   * other page.
+   */
   protected get hasLeft(): boolean {
     const host: unknown = this.context;
     return this.isClosed || (typeof host === 'string' && Navigation.isBehind(host));
@@ -54,7 +59,10 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
     this.followLife();
   }
 
-  /** Notes when the component comes and goes. A subclass's own lifecycle methods need not call the base. */
+  /**
+   * Keeps `isClosed` up to date and cleans up on unmount. Subclasses may override the lifecycle methods without calling
+   * `super`.
+   */
   private followLife(): void {
     const { componentDidMount: didMount, componentWillUnmount: willUnmount } = this;
     this.componentDidMount = () => {
@@ -94,14 +102,18 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
     showError(title, message);
   }
 
-  /** For what the customer has to put right; the field is named by its label, unless it only lacks something. */
+  /**
+   * Shows what the customer has to correct. Pass the field's label to name the field, unless the text says that a value
+   * is missing.
+   */
   showMistake(text: string, fieldName?: string): void {
     showMistake(text, fieldName);
   }
 
   /**
-   * For what a question to the bank has failed with, as long as the customer is there; the feature's own section of
-   * texts wins over the general one. Why nothing was changed he must hear anywhere: by `showFailure` of the notices.
+   * Shows why a request has failed, unless the customer has left the page. `section` holds the feature's own error
+   * texts, which win over the general ones. If he must learn it wherever he is (an order wasn't carried out), use
+   * `showFailure` of `ui/overlays/notices` instead.
    */
   showFailure(error: unknown, section?: TextGroup): void {
     if (!this.hasLeft) showFailure(error, section);
@@ -125,14 +137,14 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   }
 
   /**
-   * Covers the app until the bank has answered. Without an answer the customer has read why: in this section's
-   * words, or as the caller tells him. Whoever has left hears nothing and sees the app, and a second press asks
-   * nothing.
+   * Covers the app until the bank has answered. If the request fails, shows why and returns undefined: `refusals` is
+   * the section with the error texts, or a function that handles the error itself. If the component is unmounted
+   * meanwhile, the veil goes and nothing is shown. A second call during the first does nothing.
    */
   async veil<Answer>(ask: () => Promise<Answer>, refusals?: Refusals): Promise<Answer | undefined> {
     if (waiting.has(this)) return undefined;
     waiting.add(this);
-    // A notice about the try before would stand above the veil and read like the new answer.
+    // An error notice of the previous try would stay above the veil and look like the new answer.
     forgetMistake();
     this.showOverLayLoading();
     try {
@@ -152,7 +164,10 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
     if (waiting.delete(this) && waiting.size === 0) this.hideOverlayLoading();
   }
 
-  /** Ends the session and the app, without asking. No account stays on screen, however the phone ends its apps. */
+  /**
+   * Logs out and ends the app, without asking. The login page is shown first, since some phones keep the last screen
+   * visible.
+   */
   exitApp(): void {
     const isOver = logOutBeforeEnd();
     GeneralUtils.getCurrentScreen()?.logoutAndResetToLoginScreen();

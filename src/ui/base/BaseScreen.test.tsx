@@ -23,7 +23,7 @@ jest.mock('#/network/Services', () => ({ Services: { logout: jest.fn(() => Promi
 
 const log: string[] = [];
 
-/** Overrides the lifecycle without calling the base, as any screen may. */
+/** Overrides the lifecycle methods without calling `super`, as any screen may. */
 class Page extends BaseScreen<{ readonly name?: string }> {
   override componentDidMount(): void {
     this.subscribe(['news'], ({ data }) => log.push(`${this.name} hears ${String(data)}`));
@@ -65,7 +65,7 @@ async function run(...steps: (() => unknown)[]): Promise<void> {
   for (const step of steps) {
     act(() => void step());
     await wait();
-    // A screen hears that it appeared only after it was drawn.
+    // `onAppear` is called only after the screen is rendered.
     await wait(1);
   }
 }
@@ -95,13 +95,13 @@ describe('opening and closing screens', () => {
     ['an unknown name opens nothing', [open('Nowhere')], ['A'], []],
     ['back closes one step', [open('B'), open('C'), pressBack], ['B'], ['C was closed']],
     [
-      'back on a last screen leads to the root',
+      'back leads from a last screen to the root',
       [open('B'), open('C', { isLastScreen: true }), pressBack],
       ['A'],
       ['B was closed', 'C was closed'],
     ],
     [
-      'a last screen that opened another stays the last',
+      'back leads from a last screen to the root, also after another screen was opened above it',
       [open('B'), open('C', { isLastScreen: true }), open('B'), pressBack, pressBack],
       ['A'],
       ['B was closed', 'B was closed', 'C was closed'],
@@ -120,7 +120,7 @@ describe('opening and closing screens', () => {
     ],
     ['back to a screen that is not open', [open('B'), backTo('C')], ['B'], []],
     [
-      'closing a screen twice leaves the places of the others right',
+      'after a screen is closed twice, going back by a number still finds its screen',
       [
         open('B'),
         open('C'),
@@ -136,7 +136,7 @@ describe('opening and closing screens', () => {
       ['top was closed', 'C was closed'],
     ],
     [
-      'a closed screen that asks for the root leaves the places of the others right',
+      'after a closed screen asks for the root, going back by a number still finds its screen',
       [
         open('B'),
         open('C'),
@@ -151,14 +151,14 @@ describe('opening and closing screens', () => {
       ['B'],
       ['top was closed', 'C was closed'],
     ],
-    ['a reset closes nothing', [open('B'), reset('C')], ['C'], []],
+    ['`resetToScreen` replaces all screens without calling `onBack`', [open('B'), reset('C')], ['C'], []],
   ])('%s', async (_, steps, texts, closed) => {
     await run(...steps);
     expect(seen()).toEqual(texts);
     expect([...log].sort()).toEqual([...closed].sort());
   });
 
-  test('the login sheet and a logout wait for no other navigation', async () => {
+  test('the login page and a logout don’t wait for another navigation to end', async () => {
     await run(() => [open('B')(), open(ScreensName.loginModal)()]);
     expect(seen()).toEqual([ScreensName.loginModal]);
     const clear = jest.spyOn(SessionManager, 'clearData');
@@ -167,7 +167,7 @@ describe('opening and closing screens', () => {
     expect(clear).toHaveBeenCalled();
   });
 
-  test('a screen hears its topics until it is closed', async () => {
+  test('a screen receives messages on its topics until it is closed', async () => {
     await run(
       open('B'),
       () => publish(['news', 'other'], 1),
@@ -177,7 +177,7 @@ describe('opening and closing screens', () => {
     expect(log).toEqual(['A hears 1', 'B hears 1', 'B was closed', 'A hears 2']);
   });
 
-  test('a page that cannot be drawn leads home, and an overlay goes with it', async () => {
+  test('a page or an overlay that fails to render offers a button that leads home', async () => {
     const quiet = jest.spyOn(console, 'error').mockReturnValue();
     const leave = () => fireEvent.press(screen.getByText(i18n.homeScreen.backToHomeScreen));
     await run(() => Navigation.setPlaceholders(placeholders));
@@ -188,7 +188,7 @@ describe('opening and closing screens', () => {
     quiet.mockRestore();
   });
 
-  test('what a screen was opened with is forgotten when it closes: it may be a PIN', async () => {
+  test('a screen’s properties, which may hold a PIN, are forgotten when it closes', async () => {
     const isKept = () => JSON.stringify(system.screenProps ?? {}).includes('4821');
     await run(open('B', { passProps: { pin: '4821' } }));
     expect(isKept()).toBe(true);
@@ -221,7 +221,7 @@ describe('the back button', () => {
     expect(exitApp).not.toHaveBeenCalled();
   });
 
-  test('is for what lies over a tab, also when the other tabs were drawn after it', async () => {
+  test('reaches an overlay above a tab, also when other tabs were rendered after it', async () => {
     const close = jest.fn(() => true);
     await run(tabs);
     const stop = Navigation.onBackPress(close);
@@ -240,12 +240,12 @@ describe('the back button', () => {
     expect(showInfo.mock.calls).toEqual([[i18n.messages.confirmExit], [i18n.messages.confirmExit]]);
     await run(pressBack);
     expect(exitApp).toHaveBeenCalledTimes(1);
-    // Should the phone keep the app, no account is left on screen.
+    // If the phone keeps the app open, no account may stay visible.
     expect(seen()).toEqual([ScreensName.login]);
     showInfo.mockRestore();
   });
 
-  test('closes an open search first, and a screen can have rules of its own', async () => {
+  test('closes an open search first, and a screen can replace its behaviour', async () => {
     const hideSearchView = jest.fn();
     const customBackButtonBehavior = jest.fn();
     await run(open('B'), () => {

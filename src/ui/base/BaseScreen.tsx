@@ -30,17 +30,17 @@ import { checkVpnOnAppStateChange, FlagSecureModule } from './windowGuards';
 import { NavigationLock } from './navigationLock';
 import { getAnimationConfig, SET_STACK_ANIMATION } from '../styles/transitions';
 
-/** What every screen may be opened with, besides its own properties. */
+/** The properties that every screen accepts besides its own. */
 export interface BaseScreenProps {
   readonly componentId?: string;
   readonly navigationAction?: 'navigate_to' | 'reset_to';
   readonly screenName?: string;
   readonly title?: string;
   readonly isModal?: boolean;
-  /** The end of a flow: back leads to the root of the stack. */
+  /** The last screen of a flow: the back button leads to the root of the stack. */
   readonly isLastScreen?: boolean;
   readonly statusBar?: StatusBarOptions;
-  /** Replaces the back rules for this screen. */
+  /** Replaces what the back button does on this screen. */
   readonly customBackButtonBehavior?: () => void;
   readonly bottomTabsIsVisible?: boolean;
 }
@@ -52,8 +52,8 @@ const POP_TIMEOUT = 1000;
 const SECOND_BACK_PRESS = 2000;
 
 /**
- * The base of every screen: the only place where screens are opened, closed and replaced.
- * A screen's own `componentDidMount` and `componentWillUnmount` need not call these of the base.
+ * The base class of every screen, and the only place that opens, closes and replaces screens. A screen's own
+ * `componentDidMount` and `componentWillUnmount` needn't call `super`.
  */
 export class BaseScreen<P extends object = object, S extends object = object> extends BaseComponent<
   P & BaseScreenProps,
@@ -74,20 +74,20 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     if (navigationAction === 'reset_to') this.resetScreensStack();
     const system = System.getInstance();
     system.screenProps = props;
-    // A tab is drawn while another one is in front, which stays the current one.
+    // Tabs may be created in the background, so creating one doesn't change the current tab.
     if (!isTabId(componentId)) system.themeConfig.currentTabId = undefined;
     this.isLastScreen = isLastScreen;
     checkVpnOnAppStateChange();
     this.keepListening();
   }
 
-  /** Each time the screen becomes visible. */
+  /** Called each time the screen becomes visible. */
   onShow(): void {}
 
-  /** When the screen was closed; not when all screens were replaced. */
+  /** Called when the screen was closed, but not when all screens were replaced. */
   onBack(): void {}
 
-  /** Back button and appearance work whatever a subclass does with its lifecycle methods. */
+  /** Listens to the back button and to `onAppear`, also if a subclass overrides the lifecycle methods. */
   private keepListening(): void {
     const { componentDidMount: didMount, componentWillUnmount: willUnmount, props: openedWith } = this;
     let stop: (() => void)[] = [];
@@ -99,7 +99,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     };
     this.componentWillUnmount = () => {
       for (const end of stop) end();
-      // What the screen was opened with may hold a card's PIN.
+      // The screen's properties may hold a card's PIN, so don't keep them.
       const system = System.getInstance();
       if (system.screenProps === openedWith) system.screenProps = undefined;
       const { componentId } = this.props;
@@ -198,9 +198,10 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
   }
 
   /**
-   * Back to an earlier screen: its name, or how many places it lies below the one in front.
-   * False when there is no such screen.
-   * @param options.isBeneath to the one beneath it: leaves a road by its first screen.
+   * Goes back to an earlier screen, given by its name or by its distance from the current one. Returns false if there
+   * is no such screen.
+   * @param options.isBeneath goes one screen further back than `target`; used to leave a flow whose first screen is
+   * `target`.
    */
   navigationPopTo(
     target: ScreenName | number,
@@ -221,12 +222,15 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     return true;
   }
 
-  /** Back to the first of these screens that lies beneath, or to the first one of all when none does. */
+  /** Goes back to the first of these screens that is open, or to the root if none is. */
   returnTo(...roads: readonly ScreenName[]): void {
     if (!roads.some((screenName) => this.navigationPopTo(screenName))) this.navigationPop(true);
   }
 
-  /** Replaces all screens. A logout passes `force`: no navigation in flight may keep balances on screen. */
+  /**
+   * Replaces all screens. Pass `force` at a logout: it must not wait for another navigation, or balances would stay
+   * visible.
+   */
   resetToScreen(
     { screenName, title = '', passProps = {}, statusBar = {}, callback }: ScreenReset,
     withDrawer = false,
@@ -263,7 +267,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     );
   }
 
-  /** When all screens are replaced: navigation is free again, and so are screenshots. */
+  /** Called when all screens were replaced. Allows navigation and screenshots again. */
   resetScreensStack(): void {
     NavigationLock.clear();
     FlagSecureModule.unSet();
@@ -317,7 +321,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
       this.resetToMobileBankLoginScreen(passProps, true);
     }
     SessionManager.clearData();
-    // The encryption keys went with the session; the next login needs new ones.
+    // The encryption keys were deleted with the session, and the next login needs new ones.
     afterInteractions(prepareEncryption);
   }
 
@@ -337,11 +341,11 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
 
   onAndroidBackButtonPress(): boolean {
     const { componentId, customBackButtonBehavior } = this.props;
-    // A closed screen that still slides away leaves the press to the one beneath.
+    // This screen was closed and is still sliding away, so the screen beneath handles the press.
     if (componentId && !Navigation.isOpen(componentId)) return false;
-    // A tab behind the current one may be drawn after a sheet has opened, and then hears of the press first.
+    // A tab in the background may be mounted after a sheet has opened. It would then get the press before the sheet.
     if (componentId && Navigation.isBehindTab(componentId)) return false;
-    // So does a page that opens beneath a sheet or an alert.
+    // A page that opens beneath a sheet or an alert would also get the press before them.
     if (Navigation.isCovered()) return false;
     if (customBackButtonBehavior) customBackButtonBehavior();
     else this.onBackPress();

@@ -19,7 +19,7 @@ export const drawerDefaultProps = (): Pick<ScreenLayout, 'name' | 'options'> => 
   options: { statusBar: { drawBehind: true, backgroundColor: 'transparent', style: 'dark' } },
 });
 
-/** What the functions that lead home need of a screen. */
+/** The methods of a screen that the functions below call. */
 interface ResettingScreen {
   resetScreensStack(): void;
   resetToScreen(options: ScreenReset, withDrawer?: boolean): void;
@@ -69,7 +69,10 @@ export function setDrawerVisibility(visible = true): void {
   });
 }
 
-/** What the back button does unless a screen has rules of its own. It acts on the one in front, whoever heard it. */
+/**
+ * What the back button does on screens without rules of their own. It always acts on the visible screen, whichever
+ * screen received the press.
+ */
 export function handleSearchViewOrPopScreen(): void {
   const screen = GeneralUtils.getCurrentScreen();
   if (screen?._screenView?.isSearchViewOpen()) screen._screenView.hideSearchView();

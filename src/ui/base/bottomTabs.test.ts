@@ -26,7 +26,7 @@ test.each([
   },
 );
 
-test('words of five tabs shrink together on a narrow phone, before they touch', () => {
+test('the labels of five tabs get smaller together on a narrow phone, so that they never touch', () => {
   themeConfig.homeScreenTemplate = 'V2';
   themeConfig.localeSetting.isRTL = false;
   jest.spyOn(PermissionUtils, 'menuCanBeDisplayed').mockReturnValue(true);

@@ -15,7 +15,7 @@ import { fittingSize } from '../styles/fittingSize';
 import { Tones } from '../styles/tones';
 import { displayStyle, getBrandStatusBarConfig, getTransparentStatusBarConfig } from './statusBars';
 
-/** The names of the tabs, by which the navigation layer knows their screens. */
+/** The ids of the tabs in the navigation layer. */
 export const TAB_IDS = {
   HOME: 'home',
   DASHBOARD: 'dashboard',
@@ -103,12 +103,12 @@ function getBottomTabItems(): BottomTabItem[] {
 }
 
 const WORD_SIZE = 11;
-/** Points that the tab bar keeps free at both ends, and between two words. */
+/** Free space at both ends of the tab bar, and between two labels, in points. */
 const [BAR_PADDING, GAP] = [5, 4];
 
 /**
- * The size of the words on all tabs: the longest two neighbours still fit, as each may reach into the room that
- * the other leaves.
+ * The font size for the labels of all tabs. It lets the longest two neighbours fit side by side, as a long label may
+ * use the space that a short one leaves.
  */
 function wordSize(words: readonly string[]): number {
   const room = (Constants.screenWidth - 2 * BAR_PADDING) / words.length - GAP;
@@ -133,7 +133,7 @@ const getBottomTabComponent = (item: BottomTabItem, fontSize: number): ScreenLay
       fontFamily: Fonts.MivoFontRegular,
       selectedFontFamily: Fonts.MivoFontBold,
       fontSize,
-      // The dashboard has much to load and to draw, and many never open it.
+      // The dashboard is loaded only when its tab is opened: it takes many requests, and many customers never open it.
       waits: item.id === TAB_IDS.DASHBOARD,
     },
   },
@@ -149,15 +149,15 @@ export function getBottomTabs(): ScreenLayout[] {
   return GeneralUtils.isRtl() ? tabs.reverse() : tabs;
 }
 
-/** Place of the home tab. */
+/** Index of the home tab. */
 export const getCurrentTabIndex = (): number => (GeneralUtils.isRtl() ? getOfferedTabs().length - 1 : 0);
 
-/** Fetches the code of the home before the customer has typed his password. */
+/** Loads the code of the home screen while the customer still types his password. */
 export function fetchHome(): void {
   const hasTabs = ['V2', 'V3'].includes(System.getInstance().themeConfig.homeScreenTemplate ?? '');
   const names = hasTabs
     ? getBottomTabItems().map(({ screen }) => screen)
     : [ScreensName.home, ScreensName.drawer];
-  // The page that asks for a new login may be needed when the line is down.
+  // `loginModal` is loaded too, since it may be needed when the phone is offline.
   afterInteractions(() => void Navigation.preload([...names, ScreensName.loginModal]));
 }

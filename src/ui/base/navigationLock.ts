@@ -4,7 +4,9 @@ let holder: symbol | undefined;
 export const NavigationLock = {
   isHeld: (): boolean => holder !== undefined,
 
-  /** Holds navigation for so many milliseconds at most. Gives the function that ends this hold, and no later one. */
+  /**
+   * Blocks navigation for at most `longest` milliseconds. Returns a function that ends this block, but not a later one.
+   */
   take(longest: number): () => void {
     const mine = Symbol('navigation');
     holder = mine;

@@ -12,17 +12,19 @@ import { offerNewRelease } from '../overlays/missingCode';
 import { isTabId } from './bottomTabs';
 import { setDrawerVisibility } from './NavigationHelpers';
 
-/** Stands in for a screen while its code is on its way. */
+/** Shown in place of a screen while its code is loading. */
 export { Waiting } from '../basics/Waiting';
 
-/** Whether there is a page to go back to: beneath the first one there is none, and tabs stay in sight. */
+/**
+ * Whether there is a page to go back to. There is none beneath the first page, and on a tab the tab bar is still there.
+ */
 const hasWayBack = (id: string): boolean => !isTabId(id) && id !== Navigation.openScreens()[0]?.id;
 
 function leave(id: string): void {
   const screen = GeneralUtils.getCurrentScreen();
   void Navigation.dismissOverlay(id);
   setDrawerVisibility(false);
-  // Beneath a login that can't be drawn lies what only the customer may see.
+  // If the login page fails to render, don't uncover the customer's page beneath it.
   if (sessionRecovery.isAskingForLogin()) screen?.logoutAndResetToLoginScreen();
   else screen?.navigationPop(true);
 }
@@ -32,8 +34,8 @@ async function tryAgain(retry: () => Promise<boolean>): Promise<void> {
 }
 
 /**
- * Stands in for a screen whose code did not come or that failed to draw. It doesn't speak of a failure, since that
- * screen may be the receipt of a payment that was made.
+ * Shown in place of a screen whose code could not be loaded or that failed to render. The text doesn't speak of a
+ * failure, because the screen may be the receipt of a successful payment.
  */
 export const LoadFailed = ({ id, retry }: { id: string; retry: () => Promise<boolean> }): ReactNode => (
   <View style={[styles.middle, { backgroundColor: Colors.screenBackgroundColor }]}>

@@ -3,7 +3,7 @@ import type { StatusBarOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 
-/** Clock and signs of the status bar, readable on the screens of the current display. */
+/** Whether the status bar's clock and icons must be dark or light to be readable on the app's screens. */
 export const displayStyle = (): 'dark' | 'light' =>
   System.getInstance().themeConfig.displaySetting === 'DARK' ? 'light' : 'dark';
 
@@ -19,7 +19,7 @@ export const getTransparentStatusBarConfig = (): StatusBarOptions => ({
   drawBehind: true,
 });
 
-/** For screens whose top stands on the bank's colour. */
+/** For screens with the bank's colour at the top. */
 export const getBrandStatusBarConfig = (): StatusBarOptions => ({
   style: 'light',
   backgroundColor: CustomerColors.depositAndCardsBackgroundColor,

@@ -2,11 +2,14 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 
-/** Whether the customer is being asked to log in again: what covers the whole app has to make room. */
+/** Whether the customer is being asked to log in again. Overlays that cover the whole app must hide meanwhile. */
 export const useReLogin = (): boolean =>
   useSyncExternalStore(sessionRecovery.subscribe, sessionRecovery.isAskingForLogin);
 
-/** For an overlay that must neither hide the login nor take its touches. False for what the login itself has opened. */
+/**
+ * For an overlay that must neither hide the login page nor take its touches. `isOfLogin`: the login page itself has
+ * opened the overlay, so it stays.
+ */
 export function useMakingRoom(componentId?: string, isOfLogin = false): boolean {
   const makesRoom = useReLogin() && !isOfLogin;
   useEffect(() => {

@@ -19,18 +19,20 @@ export function checkVpnOnAppStateChange(): void {
 }
 
 async function warnAboutVpn(): Promise<void> {
-  // A notice that stands there may tell what came of an order, which would seem to have failed for the VPN.
+  // A notice on screen may be about the result of an order. If the VPN warning replaced it, the order would seem to
+  // have failed because of the VPN.
   await whenRead();
-  // Where the phone doesn't say whether there is a VPN, there is nothing to warn about.
+  // If the phone can't tell whether a VPN is on, there is no warning.
   if (!(await CheckVpnStatusModule.checkVpnStatus().catch(() => false))) return;
   showError(i18n.notificationCenter.pushNotificationManagement.turnOffVPNNotification);
 }
 
-/** Milliseconds until whoever goes on tapping is told again. */
+/** If the customer goes on tapping, the explanation is shown again after this many milliseconds. */
 const TOLD_AGAIN = 10_000;
 
 /**
- * Older phones take no touch while another app lies over this one, be it a filter for the eyes, and don't say why.
+ * Older Android phones block all touches while another app, such as a screen filter, covers this one. Tells the
+ * customer why nothing reacts.
  */
 export const explainCoveredTouches = (): void =>
   onCoveredTouch(
@@ -39,7 +41,7 @@ export const explainCoveredTouches = (): void =>
     ),
   );
 
-/** Keeps the app's window out of screenshots and recordings; every push and pop lifts it again. */
+/** Prevents screenshots and recordings of the app; every push and pop allows them again. */
 export const FlagSecureModule = {
   set: (): void => void protectScreen(),
   unSet: (): void => void unprotectScreen(),

@@ -8,15 +8,15 @@ import { Tones } from '../styles/tones';
 export interface CarouselDotsProps {
   readonly count: number;
   readonly index: number;
-  /** They stand on a dark or coloured ground. */
+  /** For dots on a dark or coloured background. */
   readonly isLight?: boolean;
   readonly onPress: (pages: number) => void;
 }
 
-/** More would not be counted anyway. */
+/** Maximum number of dots shown at once. */
 const MOST = 7;
 
-/** Where the customer stands among the pages. A press before or after the middle turns one. */
+/** Dots that show which page is visible. A press on the left or right half turns one page. */
 export const CarouselDots = memo(function CarouselDots({
   count,
   index,

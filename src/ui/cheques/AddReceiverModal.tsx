@@ -20,7 +20,7 @@ import { findReceiverMistake } from './findReceiverMistake';
 
 interface Props extends SheetProps<ChequeRelatedPerson> {
   readonly sayadId?: string;
-  /** Who is on the cheque already. */
+  /** The receivers that the cheque already has. */
   readonly present: readonly ChequeRelatedPerson[];
 }
 
@@ -32,18 +32,18 @@ const LONGEST_NAME = 100;
 interface Receiver {
   readonly personalityType: string;
   readonly nationalId?: string;
-  /** Of people from abroad. */
+  /** The identity number of foreigners. */
   readonly pervasiveId?: string;
 }
 
-/** What the registry says about somebody. */
+/** Result codes of the request for a receiver's name. */
 const InquiryReceiverNameResult = {
   INQUIRY_SUCCESS: 'INQUIRY_SUCCESS',
   SYSTEM_ERROR: 'SYSTEM_ERROR',
   EXCEEDED_ALLOWED_NUMBER_OF_RECEIVERS: 'EXCEEDED_ALLOWED_NUMBER_OF_RECEIVERS',
 } as const;
 
-/** Why the registry gives no name. */
+/** The error message if the central bank's register doesn't return a receiver's name. */
 function describeResult(result: unknown): string {
   const texts = i18n.payCheque.screens.register.ReceiverNameResult;
   const { SYSTEM_ERROR, EXCEEDED_ALLOWED_NUMBER_OF_RECEIVERS } = InquiryReceiverNameResult;
@@ -52,7 +52,10 @@ function describeResult(result: unknown): string {
     : texts.INVALID_RECEIVER;
 }
 
-/** Asks for somebody who is to get the cheque. His name comes from the registry where the customer may ask it. */
+/**
+ * Asks for a receiver of a cheque. If the customer has the permission, the name comes from the central bank's register;
+ * otherwise he types it.
+ */
 export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode {
   const [entry, setEntry] = useDraft(`receiver of cheque ${sayadId}`, NOBODY);
   const change = (changes: Partial<typeof NOBODY>): void => setEntry((before) => ({ ...before, ...changes }));
@@ -145,7 +148,7 @@ const Choice = ({ label, ...choice }: ChoiceProps): ReactNode => (
 
 const LONGEST_SIGNER_ID = 24;
 
-/** Asks for somebody who acts for a company. */
+/** Asks for the identity number of somebody who signs for a company. */
 export function AddSignerModal({ sheet }: SheetProps<ChequeRelatedPerson>): ReactNode {
   const [signerId, setSignerId] = useState('');
 

@@ -6,7 +6,7 @@ import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
-/** From the best to the worst. */
+/** Credit ratings of the central bank, from the best to the worst. */
 export const CREDIT_COLORS = ['WHITE', 'YELLOW', 'ORANGE', 'BROWN', 'RED'] as const;
 
 type CreditColor = (typeof CREDIT_COLORS)[number];
@@ -14,7 +14,7 @@ type CreditColor = (typeof CREDIT_COLORS)[number];
 const isCreditColor = (status: string | undefined): status is CreditColor =>
   (CREDIT_COLORS as readonly (string | undefined)[]).includes(status);
 
-/** How somebody has kept the promises of his cheques, as the central bank rates it. */
+/** The central bank's rating of somebody's cheques, that is, whether they were covered. */
 export function CreditChip({ status }: { readonly status?: string }): ReactNode {
   if (!isCreditColor(status)) return null;
   const color = Colors.chequeOwnerStatusColor[status];
@@ -39,6 +39,6 @@ const styles = themedStyles(() => ({
     borderColor: Tones.hairline,
     borderRadius: 15,
   },
-  // White, too, must be seen on white.
+  // The border makes a white dot visible on a white background.
   dot: { width: 14, height: 14, borderWidth: 1, borderColor: Tones.hairline, borderRadius: 7 },
 }));

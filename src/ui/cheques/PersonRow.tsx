@@ -17,11 +17,11 @@ import { CreditChip } from './CreditChip';
 interface Props {
   readonly person: ChequeRelatedPerson;
   readonly isFirst: boolean;
-  /** How he has kept the promises of his cheques. */
+  /** The central bank's rating of his cheques. */
   readonly credit?: string;
 }
 
-/** One of the people on a cheque, and what he has said about it. */
+/** One of the people on a cheque, and whether he has accepted it. */
 export function PersonRow({ person, isFirst, credit }: Props): ReactNode {
   const { name, signerId, acceptanceStatus, lastActionDate } = person;
   const texts = i18n.payCheque;

@@ -15,7 +15,7 @@ import { PersonRow } from './PersonRow';
 interface Props {
   readonly data?: readonly ChequeRelatedPerson[];
   readonly sayadId?: string;
-  /** "LEGAL": those who act for a company, in place of receivers. */
+  /** "LEGAL" asks for people who sign for a company, instead of receivers. */
   readonly type?: 'LEGAL';
 }
 
@@ -23,11 +23,11 @@ interface State {
   readonly people: readonly ChequeRelatedPerson[];
 }
 
-/** Somebody from abroad may have the same digits as somebody from here. */
+/** A React key for each person. A foreigner may have the same number as a citizen. */
 const keyOf = ({ nationalId, pervasiveId, signerId }: ChequeRelatedPerson, place: number): string =>
   nationalId ?? (pervasiveId ? `foreign ${pervasiveId}` : `${place} ${signerId}`);
 
-/** Collects those who are to get a cheque, or who sign for a company. */
+/** A list to which the customer adds receivers of a cheque, or people who sign for a company. */
 export class ReceiversList extends Component<Props, State> {
   override state: State = { people: this.props.data ?? [] };
 

@@ -3,7 +3,7 @@ import type { ChequeRelatedPerson } from '#/models/ChequeRelatedPerson';
 import { isNaturalPerson } from '#/utils/cheques/chequePeople';
 import { StringUtils } from '#/utils/text/StringUtils';
 
-/** Why somebody can't become a receiver beside those who are there. */
+/** Why somebody can't be added to the receivers of a cheque. */
 export function findReceiverMistake(
   receiver: ChequeRelatedPerson,
   present: readonly ChequeRelatedPerson[],

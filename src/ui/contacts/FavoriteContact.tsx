@@ -22,28 +22,31 @@ import { openSheet } from '../sheets/openSheet';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 
-/** A destination as the caller shows it. */
+/** The account or card that can be saved as a contact. */
 export interface ContactInfo {
   readonly destinationOwnerFullName: string;
   readonly destination: string;
-  /** The same as the contact book writes it, where that differs. */
+  /** `destination` as it is written in the contact book, if that differs. */
   readonly formattedDestination?: string;
   readonly destinationType: ContactInfoType;
 }
 
-/** What the topic `UPDATE_CONTACTS` tells. */
+/** The message that is published on the topic `UPDATE_CONTACTS`. */
 export interface ContactChange {
   readonly contactInfo: ContactInfo;
   readonly action: 'ADD' | 'REMOVE';
-  /** Of a new contact. */
+  /** The name of a contact that was added. */
   readonly name?: string;
 }
 
 interface Props {
   readonly contactInfo: ContactInfo;
-  /** A switch saves and removes at once; a button asks for a name, and before it removes. */
+  /**
+   * "switch" saves and removes the contact at once. "modal" (the default) is a button that asks for a name first, and
+   * for a confirmation before it removes.
+   */
   readonly type?: 'switch' | 'modal';
-  /** False draws no button, for owners that have their own. */
+  /** False if the owner has a button of its own. */
   readonly useDefaultButton?: boolean;
   readonly disabled?: boolean;
   readonly onSave?: () => void;
@@ -53,16 +56,16 @@ interface Props {
 type Body = Parameters<typeof ContactUtils.saveAndDeleteContact>[0];
 type Change = Omit<ContactChange, 'contactInfo'>;
 
-/** The topic on which every change of a contact is announced. */
+/** The topic on which changes of contacts are published. */
 export const UPDATE_CONTACTS = 'updateContacts';
 const LONGEST_TITLE = 30;
 
-/** Keeps a destination among the customer's contacts, or takes it out again. */
+/** Adds an account or card to the customer's contacts, or removes it. */
 export class FavoriteContact extends BaseComponent<Props, { readonly contactAvailable: boolean }> {
   override state = { contactAvailable: false };
 
   private isSaving = false;
-  /** The answer to the last change got lost. */
+  /** The answer to the last request got lost, so nobody knows whether the bank has saved the change. */
   private isInDoubt = false;
 
   override componentDidMount(): void {
@@ -78,13 +81,13 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     return convertNumbersToEnglish(formattedDestination || destination);
   }
 
-  /** Books hold IBANs with and without their country. */
+  /** Whether this is the destination's number. The contact book holds IBANs both with and without "IR". */
   private isMeant(value: string): boolean {
     const { destinationKey } = this;
     return value === destinationKey || `IR${value}` === destinationKey;
   }
 
-  /** Looks the destination up in the contact book. */
+  /** Loads the contact book and looks up whether the destination is in it. */
   initComponent = (): void => {
     if (!SessionManager.isLogin()) return;
     ContactUtils.getContactList(
@@ -124,7 +127,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       ],
     });
 
-  /** The new state shows at once, and goes back when the bank refuses it. */
+  /** Shows the new state at once, and the old one again if the request fails. */
   private async change(contactAvailable: boolean, body: Body, change: Change): Promise<boolean> {
     if (this.isSaving) return false;
     this.isSaving = true;
@@ -139,13 +142,16 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     } finally {
       this.isSaving = false;
     }
-    // Reads the new book, which knows the person's number.
+    // Loads the contact book again: it now has the new contact's id.
     this.initComponent();
     publish([UPDATE_CONTACTS], { ...change, contactInfo } satisfies ContactChange);
     return true;
   }
 
-  /** After a lost answer only the book tells: whoever just tried again would write the person twice. */
+  /**
+   * Sends the change. If the answer to a request got lost, the contact book is loaded to see whether the change was
+   * saved. Simply trying again would save the contact twice.
+   */
   private async write(contactAvailable: boolean, body: Body): Promise<void> {
     if (this.isInDoubt && (await this.isInBook()) === contactAvailable) return;
     try {
@@ -180,10 +186,11 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     return isDone;
   };
 
-  /** The person stays, with what else is known of him. */
+  /** Removes only this account or card from the contact. The person and his other numbers stay. */
   private readonly remove = async (): Promise<void> => {
     try {
-      // All of his numbers are written, and another phone may have put one right.
+      // The request contains all numbers of the person. They may have been changed on another phone, so load them
+      // first.
       await ContactUtils.readPeople();
     } catch (error) {
       showFailure(error);
@@ -191,7 +198,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     }
     const person = this.findPerson();
     if (!person) {
-      // Saved a moment ago: the book is still being read anew.
+      // The contact isn't in the book, so update what the button shows.
       this.initComponent();
       return;
     }

@@ -7,10 +7,10 @@ test.each([
   [`IR${IBAN}`, { type: 'IBAN', value: IBAN }],
   ['{"type":"card","value":"6037991650146829"}', { type: 'card', value: '6037991650146829' }],
   [`{"type":"iban","value":"IR${IBAN}"}`, { type: 'IBAN', value: IBAN }],
-  // As a number it would be another card.
+  // Read as a number, these digits would be rounded to another card.
   ['{"type":"card","value":9900011650146821}', { type: 'CARD', value: '9900011650146821' }],
   ['null', undefined],
   ['https://example.com', undefined],
-])('what the code "%s" asks to be paid to', (data, destination) => {
+])('the account or card in the scanned code "%s"', (data, destination) => {
   expect(ViewUtils.decideToShowTransferDestination({ data })).toEqual(destination);
 });

@@ -8,15 +8,18 @@ import { describeDestination } from './describeDestination';
 
 export const QRCODE_OBJECT_TYPE = { CARD: 'CARD', DEPOSIT: 'DEPOSIT', IBAN: 'IBAN' } as const;
 
-/** What a scanned code asks to be paid to. */
+/** The account or card in a scanned QR code. */
 export interface ScannedDestination {
-  /** Of an account's own code: in the letters in which it is written. */
+  /** "CARD", "DEPOSIT" or "IBAN". For codes with JSON it is spelled as in the code, for example "card". */
   readonly type: string;
-  /** Unset when the code names an account that doesn't exist. */
+  /** Undefined if the IBAN in the code is invalid. */
   readonly value?: string;
 }
 
-/** A payload with a kind; any other JSON is a text like others. Read as a number, a long one would change. */
+/**
+ * Reads a QR code with JSON that has a type and a value. Numbers must be kept as text, since JavaScript would round
+ * long ones.
+ */
 function readPayload(text: string): ScannedDestination | undefined {
   const payload = decodeJsonString<{ readonly type?: unknown; readonly value?: unknown } | null>(text);
   const { type, value = '' } = payload ?? {};
@@ -25,7 +28,7 @@ function readPayload(text: string): ScannedDestination | undefined {
     : undefined;
 }
 
-/** The lists of transfer destinations, and the codes that name one. */
+/** Lists of transfer destinations, and reading destinations from QR codes. */
 export const ViewUtils = {
   ...transferDestinations,
 

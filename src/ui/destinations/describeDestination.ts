@@ -17,7 +17,7 @@ function badgeOf(item: TransferDestinationItem): { readonly badge?: string; read
   return { badge: textOf(i18n.depositGroupTypes, depositType), badgeColor: color };
 }
 
-/** What the row of a destination shows besides its number. */
+/** What a transfer destination's row shows besides the number. */
 export const describeDestination = (item: TransferDestinationItem) => ({
   title: nameOf(item),
   subTitle: 'nickname' in item ? item.nickname : undefined,

@@ -2,13 +2,19 @@ import { type ReactNode, useMemo } from 'react';
 import { DragSortableView, type DragSortableViewProps } from './DragSortableView';
 
 export interface AutoDragSortableViewProps<T> extends Omit<DragSortableViewProps<T>, 'scrolling'> {
-  /** How far the list scrolls in one step while a row is held at its edge; further out it is up to threefold. */
+  /**
+   * How far the list scrolls in one step while a row is held near its edge. Further out the step is up to three times
+   * as long.
+   */
   readonly autoThrottle?: number;
-  /** Least time between two steps, in ms. */
+  /** Minimum time between two steps, in milliseconds. */
   readonly autoThrottleDuration?: number;
 }
 
-/** A list of equal rows to be put in order by dragging. It fills its place and scrolls, also under a held row. */
+/**
+ * A list of rows of equal height, which the customer sorts by dragging. It fills its parent and scrolls, also while a
+ * row is held.
+ */
 export function AutoDragSortableView<T>({
   autoThrottle = 5,
   autoThrottleDuration = 1,

@@ -18,7 +18,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { DragBoardProps } from './DragBoardProps';
 import { cellOf, follow, type Grid, heightOf, moveItem, pullAtEdge, slotAt, slotBeside } from './grid';
 
-/** Where an item is drawn, from the start corner, and how far it is picked up: from 0 to 1. */
+/** An item's position, measured from the start corner, and how far it is lifted, from 0 to 1. */
 interface Place {
   readonly x: SharedValue<number>;
   readonly y: SharedValue<number>;
@@ -29,7 +29,7 @@ type Places = Readonly<Record<string, Place>>;
 const NOBODY = { key: '', from: -1, to: -1, isReady: false, scroll: 0 };
 const STILL = { x: 0, y: 0, dx: 0, dy: 0, screenX: 0, screenY: 0 };
 
-/** The grid and its drags. While a finger moves, all work is done on the thread that draws. */
+/** The grid and its drag gestures. During a drag all work is done on the UI thread. */
 export function DragBoard(props: DragBoardProps): ReactNode {
   const { grid, keys, isRtl, scrolling, onPickUp, onMove, onLetGo, onSettled } = props;
   const { sortable, fixedItems, isDragFreely, isDragItem } = props;
@@ -49,7 +49,7 @@ export function DragBoard(props: DragBoardProps): ReactNode {
     const isKnown = known.length === keys.length && known.every((key, slot) => key === keys[slot]);
     const isSameGrid = drawnGrid.current === grid;
     drawnGrid.current = grid;
-    // After a drop everything lies in its cell already, and the next drag may have begun.
+    // After a drop all items are already in their cells, and the next drag may have started.
     if (isKnown && isSameGrid) return;
     held.set(NOBODY);
     order.set(keys);
@@ -221,7 +221,7 @@ export function DragBoard(props: DragBoardProps): ReactNode {
   );
 }
 
-/** One place for each item, kept for as long as the item is there. */
+/** The animated position of each item, kept as long as the item is in the list. */
 function usePlaces(keys: readonly string[], grid: Grid): Places {
   const latest = useRef<Places>({});
   const firstGrid = useRef(grid);

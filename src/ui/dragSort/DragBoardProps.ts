@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Grid } from './grid';
 
-/** Finger position on the screen and its movement since the touch began, as they are, never mirrored. */
+/**
+ * The finger's position on the screen and its movement since the touch began. Not mirrored in right-to-left layouts.
+ */
 export interface DragGesture {
   readonly moveX: number;
   readonly moveY: number;
@@ -12,7 +14,7 @@ export interface DragGesture {
 
 export interface DragBoardProps {
   readonly grid: Grid;
-  /** Identities of the items in slot order. */
+  /** Keys of the items, in the order of their cells. */
   readonly keys: readonly string[];
   readonly itemStyle: StyleProp<ViewStyle>;
   readonly renderItem: (slot: number) => ReactNode;
@@ -20,7 +22,7 @@ export interface DragBoardProps {
   readonly sortable: boolean;
   readonly fixedItems: readonly number[];
   readonly isDragFreely: boolean;
-  /** False: the item is only carried around. */
+  /** False if a dropped item returns to its cell, and the order never changes. */
   readonly isDragItem: boolean;
   readonly delayLongPress: number;
   readonly maxScale: number;
@@ -28,12 +30,15 @@ export interface DragBoardProps {
   readonly scaleDuration: number;
   readonly slideDuration: number;
   readonly scaleStatus: 'scale' | 'scaleX' | 'scaleY';
-  /** Given: the board fills its place and scrolls, by this step at most once in this many milliseconds. */
+  /**
+   * If set, the board fills its parent and scrolls by `step` at most once in `period` milliseconds while an item is
+   * held near its edge.
+   */
   readonly scrolling?: { readonly step: number; readonly period: number };
   readonly onPickUp: (slot: number) => void;
   readonly onMove?: (gesture: DragGesture, left: number, top: number, landing: number) => void;
-  /** The finger has left. */
+  /** Called when the finger is lifted. */
   readonly onLetGo: (from: number, to: number) => void;
-  /** The item lies in its cell. */
+  /** Called when the dropped item has reached its cell. */
   readonly onSettled: (from: number, to: number) => void;
 }

@@ -24,7 +24,7 @@ export interface DragSortableViewProps<T> extends Partial<
     | 'scrolling'
   >
 > {
-  /** Another list object than before replaces the order that the customer has made. */
+  /** The items. A new array replaces the order that the customer has made. */
   readonly dataSource: readonly T[];
   readonly renderItem: (data: T, index: number) => ReactNode;
   readonly childrenWidth: number;
@@ -44,7 +44,7 @@ export interface DragSortableViewProps<T> extends Partial<
 
 interface SortableItem<T> {
   readonly data: T;
-  /** Stays with the item, wherever it is moved. */
+  /** Stays the same wherever the item is moved. */
   readonly key: string;
 }
 
@@ -58,7 +58,7 @@ interface State<T> {
 const NONE: readonly number[] = [];
 const DRAG_DELAY = 400;
 
-/** Equal items in a grid, which a long press picks up and a drag puts in another order. */
+/** A grid of equally large items, which the customer sorts: a long press lifts an item, and a drag moves it. */
 export class DragSortableView<T> extends Component<DragSortableViewProps<T>, State<T>> {
   static getDerivedStateFromProps<T>(
     props: DragSortableViewProps<T>,
@@ -76,7 +76,7 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
 
   override state: State<T> = { ...build(this.props, []), grid: gridOf(this.props) };
 
-  /** The list from which the dropped item was taken. */
+  /** The list as it was when the item was dropped. */
   private droppedFrom?: readonly T[];
 
   getOriginalData = (): T[] => this.state.items.map(({ data }) => data);
@@ -91,7 +91,7 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
   };
 
   private readonly settle = (from: number, to: number): void => {
-    // The owner may have answered the drop with another list.
+    // False if the owner has passed another list in answer to the drop.
     const isStillThere = () => this.droppedFrom === this.state.source;
     if (from === to || !isStillThere()) return;
     this.setState(
@@ -105,7 +105,7 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
     );
   };
 
-  /** What a drag does, for those who can't see where they drag. */
+  /** Moves an item one place, for customers who use a screen reader and can't drag. */
   private shift(from: number, to: number): void {
     const { fixedItems = NONE } = this.props;
     if (to < 0 || to >= this.state.items.length || fixedItems.includes(from) || fixedItems.includes(to))
@@ -204,7 +204,7 @@ function gridOf<T>(props: DragSortableViewProps<T>): Grid {
 
 let lastKey = 0;
 
-/** An item that was there before keeps its key, so that its view is moved, not drawn anew. */
+/** Items that were already in the list keep their key, so that React moves their views instead of creating new ones. */
 function build<T>(
   { dataSource, keyExtractor }: DragSortableViewProps<T>,
   before: readonly SortableItem<T>[],

@@ -20,7 +20,7 @@ export interface SortItemViewProps {
   readonly badgeColor?: string;
 }
 
-/** A row that the customer drags to its place. */
+/** A row in a list that can be sorted by dragging. */
 export const SortItemView = ({
   title,
   subTitle,

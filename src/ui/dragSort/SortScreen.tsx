@@ -11,24 +11,24 @@ import { grown } from '../styles/grown';
 import { ScreenView } from '../screen/ScreenView';
 
 export interface SortScreenProps<Item> {
-  /** From top to bottom. */
+  /** The records, from top to bottom. */
   readonly data?: readonly Item[];
 }
 
 const BEFORE_HELP = 500;
 const { HELP_SORT_CARDS_AND_DEPOSITS } = AppConstants.USER_HELP_KEYS;
 
-/** Lets the customer put a list in order by dragging its rows. */
+/** Base of the screens on which the customer sorts a list by dragging its rows. */
 export abstract class SortScreen<Item extends object, P extends object = object> extends BaseScreen<
   P & SortScreenProps<Item>
 > {
-  /** The rows from top to bottom, once one of them has been moved. */
+  /** The new order, from top to bottom. Undefined until a row is moved. */
   private moved?: readonly Item[];
   private timer?: ReturnType<typeof setTimeout>;
 
   protected abstract keyOf(item: Item): string;
   protected abstract renderItem(item: Item): ReactNode;
-  /** Fails when the order can't be kept. */
+  /** Saves the new order. Throws if that fails. */
   protected abstract keep(items: readonly Item[]): Promise<void> | void;
 
   override componentDidMount(): void {
@@ -41,7 +41,7 @@ export abstract class SortScreen<Item extends object, P extends object = object>
 
   private showHelp(forceShow = false): void {
     const { sortHelpText: message } = i18n.accountInfoScreen;
-    // Unread, the help comes again another time.
+    // If the help can't be shown or isn't read, it is shown again next time.
     UserHelpUtils.showHelpInAlert({
       message,
       key: HELP_SORT_CARDS_AND_DEPOSITS,
@@ -50,7 +50,7 @@ export abstract class SortScreen<Item extends object, P extends object = object>
     }).catch(() => undefined);
   }
 
-  /** Nothing when every row is back in its place. */
+  /** The new order, or undefined if every row is back in its place. */
   private getNewOrder(): readonly Item[] | undefined {
     const { data = [] } = this.props;
     const isChanged = this.moved?.some((item, at) => {

@@ -1,4 +1,7 @@
-/** Equal cells, counted from 0 along each row. Distances count from the start edge, in both directions of text. */
+/**
+ * A grid of equally large cells, numbered from 0 along each row. Horizontal distances are measured from the start edge,
+ * which is the right one in Persian.
+ */
 export interface Grid {
   readonly count: number;
   readonly columns: number;
@@ -25,7 +28,7 @@ export const cellOf = (slot: number, { columns, itemWidth, itemHeight }: Grid): 
   };
 };
 
-/** The slot under a point, or -1. */
+/** The cell at a point, or -1 if there is none. */
 export const slotAt = ({ x, y }: Point, { count, columns, itemWidth, itemHeight }: Grid): number => {
   'worklet';
   const column = Math.floor(x / itemWidth);
@@ -33,7 +36,7 @@ export const slotAt = ({ x, y }: Point, { count, columns, itemWidth, itemHeight 
   return column >= 0 && column < columns && slot >= 0 && slot < count ? slot : -1;
 };
 
-/** Where the item of a slot is after a movement, and the slot on which it would land. */
+/** Where the item of cell `slot` is after it was dragged by `moved`, and the cell into which it would be dropped. */
 export const follow = (
   slot: number,
   moved: Point,
@@ -53,7 +56,7 @@ export const follow = (
   return { at, landing: Math.max(0, Math.min(slot + shift, count - 1)) };
 };
 
-/** The slot that an item makes way to while another one is held over `to`. */
+/** The cell to which the item in `slot` moves while another item, dragged from `from`, is held over `to`. */
 export const slotBeside = (slot: number, from: number, to: number): number => {
   'worklet';
   if (slot > from && slot <= to) return slot - 1;
@@ -68,12 +71,12 @@ export const moveItem = <T>(list: readonly T[], from: number, to: number): T[] =
   return moved;
 };
 
-/** How far from an edge of a list the finger starts to scroll it. */
+/** The list scrolls while the finger is within this distance of its edge, in points. */
 const EDGE = 80;
 
 /**
- * How a finger at this height scrolls a list of `height`: 0 not at all, 1 on and -1 back where the list ends,
- * up to threefold outside of it.
+ * How fast a list of this height scrolls while the finger is at `y`: 0 not at all, negative upwards, positive
+ * downwards. 1 is the speed at the edge, 3 the most outside of it.
  */
 export const pullAtEdge = (y: number, height: number): number => {
   'worklet';

@@ -16,25 +16,25 @@ import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
 import type { Fact } from './facts';
 
-/** "bold" lets the values stand out, as in receipts; "dashes" also lead from the label to the value. */
+/** "bold" prints the values bold, as in receipts. "dashes" also draws a dashed line from the label to the value. */
 export type FactLook = 'line' | 'bold' | 'dashes';
 
 export interface FactRowProps {
   readonly fact: Fact;
   readonly look?: FactLook;
-  /** Of label and value. */
+  /** Colour of label and value. */
   readonly color?: string;
-  /** Before the label. */
+  /** Shown before the label. */
   readonly badge?: ReactNode;
   /** Whether the texts follow the system's font size. */
   readonly resizable?: boolean;
 }
 
 const UNKNOWN = '- - -';
-/** Width of a button or a logo. */
+/** Width of a button or a logo after the value, in points. */
 const AT_END = 30;
 
-/** Letters need a darker shade than the mark beside them. */
+/** The text colour that goes with a status icon. Text needs a darker shade to be readable. */
 const readable = (color: string | undefined): string => {
   if (color === Colors.succeedTextColor) return Tones.rightText;
   return color === Colors.failedTextColor ? Tones.wrongText : Colors.textDark;
@@ -94,7 +94,9 @@ function Value({ fact, look, color, resizable = true }: FactRowProps): ReactNode
   );
 }
 
-/** The label at the start, the value at the end; a value that doesn't fit beside its label stands under it. */
+/**
+ * A row with the label at the start and the value at the end. A value that doesn't fit beside its label moves below it.
+ */
 export function FactRow(props: FactRowProps): ReactNode {
   const { fact, look = 'line', color, badge, resizable } = props;
   const { label, icon, note } = fact;
@@ -131,7 +133,7 @@ export function FactRow(props: FactRowProps): ReactNode {
 
 const styles = themedStyles(() => ({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  // The padding keeps rows apart whose value stands under its label.
+  // The padding separates rows in which the value is below its label.
   high: { minHeight: 44, alignContent: 'center', paddingVertical: 6 },
   label: { flexShrink: 1 },
   values: {
@@ -141,14 +143,14 @@ const styles = themedStyles(() => ({
     gap: 5,
     marginStart: 'auto',
   },
-  // The dashes stand on the line of the value, wherever that is.
+  // Stretches the value's box, so that the dashes fill the space before the value, also below the label.
   led: { flexGrow: 1 },
   value: { flexShrink: 1, textAlign: TEXT_END },
-  // Beside large letters the time stands under its day.
+  // With large font sizes the time moves below the date.
   moment: { flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 15 },
   part: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5 },
   logo: { width: 25, height: 25 },
-  // Larger than its place, for fingers.
+  // Enlarges the touch area without taking more space.
   help: { padding: 12, margin: -12 },
   note: { textAlign: TEXT_END },
 }));

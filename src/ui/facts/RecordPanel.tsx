@@ -15,11 +15,11 @@ import type { Fact, Facts } from './facts';
 const LOGO_WIDTH = 30;
 
 interface Props {
-  /** What the record is known by: its name, or its first fact. */
+  /** The record's name, or the fact by which customers recognise it. */
   readonly heading?: string | Fact;
   readonly badge?: { readonly text?: string; readonly color?: string };
   readonly facts: Facts;
-  /** What can be done about it. */
+  /** Buttons for what the customer can do with the record. */
   readonly actions?: ReactNode;
   readonly onPress?: () => void;
 }
@@ -43,7 +43,7 @@ function Heading({ heading, badge }: Pick<Props, 'heading' | 'badge'>): ReactNod
   );
 }
 
-/** A record of a report. */
+/** A panel with one record of a report. */
 export function RecordPanel({ heading, badge, facts, actions, onPress }: Props): ReactNode {
   const content = (
     <>

@@ -6,28 +6,31 @@ import type { CopiedKind } from '../sharing/copyValue';
 
 type Value = string | number | null | undefined;
 
-/** One thing that a record tells, the same on the screen, in a picture and in a text that is handed on. */
+/** A label with its value. Screens, shared pictures and shared texts all show the same facts. */
 export interface Fact {
   readonly label: string;
   readonly value: string;
-  /** Behind the date; texts that are handed on name the day alone. */
+  /** Shown after the date; shared texts leave it out. */
   readonly time?: string;
-  /** The logo of the bank that a number belongs to. */
+  /** Logo of the bank to which a card or account number belongs. */
   readonly image?: ImageSourcePropType;
   readonly mark?: { readonly icon?: string; readonly color?: string };
-  /** Before the label. */
+  /** Icon before the label. */
   readonly icon?: string;
-  /** Under the value, such as whose account it is. */
+  /** Shown below the value, for example the owner of an account. */
   readonly note?: string;
-  /** A button copies the value as this. */
+  /** If set, a button copies the value, and the notice names it as this kind. */
   readonly copied?: CopiedKind;
-  /** Explains the value. */
+  /** If set, a help button explains the value. */
   readonly onHelp?: () => void;
 }
 
 export type Facts = readonly (Fact | false | undefined)[];
 
-/** Stays in its order beside Persian words; others do so without an invisible mark, which would be copied. */
+/**
+ * Only numbers with hyphens need a direction mark to keep their order in Persian texts. Others go without, since the
+ * mark would be copied with them.
+ */
 const HYPHENED_NUMBER = /^\d+(-\d+)+$/;
 
 export function fact(label: string, value: Value, image?: ImageSourcePropType): Fact {
@@ -35,7 +38,7 @@ export function fact(label: string, value: Value, image?: ImageSourcePropType): 
   return { label, value: HYPHENED_NUMBER.test(text) ? `${Constants.LTR_CHAR}${text}` : text, image };
 }
 
-/** Left out when the bank has sent nothing. */
+/** Undefined, and so not shown, if the bank has sent no value. */
 export const factIfAny = (label: string, value: Value): Fact | undefined =>
   value === undefined || value === null || value === '' ? undefined : fact(label, value);
 
@@ -47,7 +50,7 @@ export const amountFact = (label: string, amount: Value, currency?: string): Fac
 
 const { Formats, toLocaleDate, toLocaleDay } = DateUtils;
 
-/** A moment that the bank left open stays open. */
+/** Date and time; both are empty if the bank has sent none. */
 export const timeFact = (label: string, time: DateValue | null | undefined): Fact => ({
   label,
   value: toLocaleDate(time, Formats.simpleDate),
@@ -60,7 +63,7 @@ export const dayFactIfAny = (
   pattern: string = Formats.simpleDate8,
 ): Fact | undefined => factIfAny(label, toLocaleDay(time, pattern));
 
-/** When something was carried out: scheduled payments have a day and no time, the same on every phone. */
+/** When an operation was carried out. Scheduled payments have only a date, which is the same in every time zone. */
 export const executionFact = (label: string, time: DateValue | null | undefined): Fact =>
   time && DateUtils.isMereDay(time)
     ? fact(label, toLocaleDay(time, Formats.simpleDate))
@@ -68,7 +71,10 @@ export const executionFact = (label: string, time: DateValue | null | undefined)
 
 type ByCode = Readonly<Record<string, string | undefined>>;
 
-/** A state of the bank's, with its tick or cross; one that the app doesn't know shows nothing. */
+/**
+ * A status of the bank with its icon, such as a tick or a cross. The value is empty for a status that the app doesn't
+ * know.
+ */
 export const statusFact = (
   label: string,
   status: string | undefined,
@@ -79,7 +85,7 @@ export const statusFact = (
   mark: { icon: icons[status ?? ''], color: colors[status ?? ''] },
 });
 
-/** What customers hand on as a text: a title, and a line for each fact. */
+/** The text for sharing a record: a title, and a line for each fact. */
 export const writeShareText = (title: string, facts: readonly Fact[]): string =>
   StringUtils.localizeNumbers(
     [title, ...facts.map(({ label, value }) => `${label}: ${value}`)].map((line) => `${line}\n`).join(''),

@@ -5,12 +5,15 @@ interface Clearable {
 }
 
 export interface PickerFieldProps {
-  /** Chosen in the last search. */
+  /** The choice in the last search. */
   readonly value?: string;
   readonly render: (ref: RefCallback<Clearable>, choose: (value: string | undefined) => void) => ReactNode;
 }
 
-/** A picker in a filter. An earlier choice counts also while the picker still waits for its records. */
+/**
+ * A picker in a search form. It keeps the choice of the last search, also while the picker is still loading its
+ * records.
+ */
 export class PickerField extends Component<PickerFieldProps> {
   private picker: Clearable | null = null;
   private chosen = this.props.value;

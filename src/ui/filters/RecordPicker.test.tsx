@@ -5,7 +5,7 @@ import { type NamedRecord, RecordPicker } from './RecordPicker';
 
 jest.useFakeTimers();
 
-test('a list that is opened early is never called empty, and one without records can be asked for again', async () => {
+test('the list isn’t shown as empty while it is loading, and is requested again if it has no records', async () => {
   const answers: { resolve: (records: readonly NamedRecord[]) => void; reject: (error: Error) => void }[] =
     [];
   const load = () =>

@@ -11,22 +11,22 @@ interface Props {
   readonly title: string;
   readonly required?: boolean;
   readonly value?: NamedRecord;
-  /** Begins with the form, which works also without it. */
+  /** Loads the records. Called when the form opens; the form can be used before they arrive. */
   readonly load: () => Promise<readonly NamedRecord[]>;
   readonly onChoose: (record?: NamedRecord) => void;
 }
 
-/** One of a long list that the bank sends whole. */
+/** A form field for one record out of a long list that the bank sends in one answer. */
 export class RecordPicker extends BaseComponent<Props> {
   private readonly picker = createRef<SinglePicker<NamedRecord>>();
   private records?: Promise<readonly NamedRecord[]>;
 
   override componentDidMount(): void {
-    // Whoever opens the list reads why it isn't there, and can ask again.
+    // Ignored here: when the customer opens the list, it is requested again and shows the error.
     this.load().catch(() => undefined);
   }
 
-  /** Asks again while there are no records. */
+  /** Loads the records once. If that fails or there are none, the next call tries again. */
   private load(): Promise<readonly NamedRecord[]> {
     if (!this.records) {
       const forget = () => void (this.records = undefined);

@@ -9,42 +9,44 @@ type Typed = string | undefined;
 const toNumber = (amount: string): number =>
   Number.parseInt(String(StringUtils.removeCommasFromAmount(amount)), 10);
 
-/** Where the search is wrong, if anywhere; one end alone is always right. */
+/** The error message if the lowest amount is above the highest. If either is missing, there is no error. */
 export const checkAmounts = (
   from: Typed,
   to: Typed,
   message = i18n.transferReport.amountRangeError,
 ): string | undefined => (from && to && toNumber(from) > toNumber(to) ? message : undefined);
 
-/** Days are texts such as "2026-03-21", or times in milliseconds; both ends may be the same. */
+/**
+ * The error message if the first day is after the last. Both are texts, either "2026-03-21" or times in milliseconds.
+ */
 export const checkDays = (
   from: Typed,
   to: Typed,
   message = i18n.transferReport.registerDateRangeError,
 ): string | undefined => (from && to && from > to ? message : undefined);
 
-/** The day of a search that is to be shown again, in whatever form it has travelled. */
+/** Converts the day of an earlier search to "YYYY-MM-DD", to show it in the form again. */
 export const readDay = (value: unknown): string | undefined =>
   value ? DateUtils.toGregorianDate(value as DateValue, 'YYYY-MM-DD') : undefined;
 
 const DAY = 86_400_000;
 
-/** How many days one search may span. */
+/** The longest period that one search may cover, in days. */
 export const mostDays = (): number =>
   System.getInstance().mivoServerConfigs.dateRange ?? new ServerConfigDefaults().dateRange ?? 30;
 
-/** Both are days in the Gregorian calendar. */
+/** Both days are texts such as "2026-03-21". */
 export const daysBetween = (from: string, to: string): number =>
   Math.abs(Date.parse(to) - Date.parse(from)) / DAY;
 
 type Mistakes = readonly (string | false | undefined)[];
 
-/** Of several mistakes the notice shows the one that was found last. */
+/** If a form has several mistakes, picks the one to show: the last, or (below) the first. */
 export const lastOf = (...mistakes: Mistakes): string | undefined => mistakes.findLast(Boolean) || undefined;
 
 export const firstOf = (...mistakes: Mistakes): string | undefined => mistakes.find(Boolean) || undefined;
 
-/** The chosen day from its first moment to its last second, as the customer's clock counts it. */
+/** The first and (below) the last moment of a day, in the phone's time zone. */
 export const startOfDay = (day: string): Date => new Date(`${day}T00:00:00.000`);
 export const endOfDay = (day: string, milliseconds = 59): Date =>
   new Date(`${day}T23:59:59.${String(milliseconds).padStart(3, '0')}`);

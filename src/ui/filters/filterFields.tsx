@@ -8,7 +8,7 @@ import type { FilterField } from '../lists/FilterForm';
 import { PickerField, type PickerFieldProps } from './PickerField';
 import { type NamedRecord, RecordPicker } from './RecordPicker';
 
-/** Fields that many filters of reports have. */
+/** Fields that many search forms of reports share. */
 
 const pickerField = (
   title: string,
@@ -43,7 +43,7 @@ export const cardField = (title: string, value?: string): FilterField =>
     />
   ));
 
-/** The number of a card or of a deposit; only deposits have hyphens. */
+/** A field for a card or a deposit. The search gets only its number; deposit numbers are those with hyphens. */
 export const accountField = (title: string, value?: string): FilterField =>
   pickerField(title, value, (ref, choose) => (
     <AccountPicker
@@ -55,7 +55,10 @@ export const accountField = (title: string, value?: string): FilterField =>
     />
   ));
 
-/** Travels as text, name and all, so that the form can show it again. */
+/**
+ * The record from an earlier search. It is kept as JSON with its name, so that the form can show it before the list is
+ * loaded.
+ */
 export const readRecord = (value: string | undefined): NamedRecord | undefined =>
   value ? (JSON.parse(value) as NamedRecord) : undefined;
 
@@ -78,7 +81,7 @@ export const recordField = (
 
 interface DayOptions {
   readonly required?: boolean;
-  /** Where the wheels of an empty field open: today otherwise. */
+  /** An empty field opens its date wheels at the day a month ago instead of today. */
   readonly opensAMonthAgo?: boolean;
 }
 
@@ -100,7 +103,7 @@ export const numberField = (title: string, value?: string, maxLength?: number): 
   maxLength,
 });
 
-/** Without the country, which may stand before what is pasted. */
+/** The IBAN is kept without "IR", also if that is pasted with it. */
 export const ibanField = (title: string, value?: string): FilterField => ({
   kind: 'text',
   title,

@@ -4,7 +4,7 @@ import { System } from '#/app/System';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
 
-/** One state of one widget under its caption. */
+/** One widget in one state, with a caption. */
 export function Specimen({ caption, children }: { caption: string; children: ReactNode }): ReactNode {
   return (
     <View style={styles.specimen}>
@@ -16,7 +16,7 @@ export function Specimen({ caption, children }: { caption: string; children: Rea
   );
 }
 
-/** Sample texts in the language that the gallery shows. */
+/** Picks the sample text for the gallery's current language. */
 export const say = (persian: string, english: string): string =>
   System.getInstance().themeConfig.localeSetting.currentLocale === 'fa_ir' ? persian : english;
 

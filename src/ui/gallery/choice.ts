@@ -1,10 +1,10 @@
 import { System } from '#/app/System';
 
-/** What the gallery shows, kept in its address: "?language=fa_ir&display=DARK&section=Fields". */
+/** What the gallery shows. It is kept in the page's address: "?language=fa_ir&display=DARK&section=Fields". */
 interface GalleryChoice {
   readonly language: 'fa_ir' | 'en_us';
   readonly display: 'LIGHT' | 'DARK';
-  /** One section alone; all of them without it. */
+  /** Shows only this section; all sections if undefined. */
   readonly section?: string;
 }
 
@@ -18,7 +18,7 @@ export function readChoice(): GalleryChoice {
   };
 }
 
-/** Starts the page anew, as the app does after a change of language or display. */
+/** Reloads the page, as the app restarts after a change of language or display. */
 export function choose(changes: Partial<GalleryChoice>): void {
   const next = Object.entries({ ...readChoice(), ...changes }).filter(([, value]) => value !== undefined);
   location.search = new URLSearchParams(next as [string, string][]).toString();

@@ -1,2 +1,2 @@
-/** Customers' phones have no gallery. */
+/** The gallery exists only in browsers. */
 export const openGallery: (() => Promise<void>) | undefined = undefined;

@@ -20,7 +20,7 @@ import { StatesSection } from './sections/StatesSection';
 import { TextSection } from './sections/TextSection';
 import { UpdatesSection } from './sections/UpdatesSection';
 
-/** Lives in a room above, so it is fetched only when it is shown. */
+/** Imported lazily, because `src/ui` may not depend on the folder in which this section is. */
 const PaymentSection = lazy(async () => ({
   default: (await import('#/security/gallery/PaymentSection')).PaymentSection,
 }));
@@ -29,7 +29,7 @@ const SecondFactorsSection = lazy(async () => ({
   default: (await import('#/security/gallery/SecondFactorsSection')).SecondFactorsSection,
 }));
 
-/** In the order in which the gallery shows them. A new section is one file and one line here. */
+/** The gallery's sections, in the order in which they are shown. For a new section add a file and a line here. */
 export const sections: Readonly<Record<string, ComponentType>> = {
   Text: TextSection,
   Buttons: ButtonsSection,

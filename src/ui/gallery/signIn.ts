@@ -21,5 +21,5 @@ async function openSession(): Promise<void> {
   await initConfig();
 }
 
-/** A customer of the demo bank, for widgets that ask the bank themselves. */
+/** Logs in as a customer of the demo bank, for widgets that send requests themselves. */
 export const signIn = (): Promise<void> => (opened ??= openSession());

@@ -17,10 +17,10 @@ import { intros } from './intros';
 
 const FADE = { duration: 200, useNativeDriver } as const;
 const DELAY = 500;
-/** Long enough to read a page at leisure. */
+/** Milliseconds until the next page is shown: enough to read one. */
 const PAGE_TIME = 7000;
 
-/** True once in the life of an installation. */
+/** Whether the introduction should be shown now. It is shown only once per installation. */
 async function takeTurn(name: keyof typeof intros): Promise<boolean> {
   const key = AppConstants.ASYNC_STORAGE_KEYS.INTROS[name];
   if ((await storage.get(key)) === 'true') return false;
@@ -34,7 +34,7 @@ interface BarProps {
   readonly onFull: () => void;
 }
 
-/** Fills while its page is shown. */
+/** A progress bar that fills while its page is shown. */
 function PageBar({ isPast, isPresent, onFull }: BarProps): ReactNode {
   const [share] = useState(() => new Animated.Value(0));
   const [width] = useState(() => share.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] }));
@@ -57,21 +57,24 @@ function PageBar({ isPast, isPresent, onFull }: BarProps): ReactNode {
   );
 }
 
-/** Covers a screen when somebody opens it for the first time, and says what it is good for. Stands beside its frame. */
+/**
+ * Introduces a service when the customer opens its screen for the first time. Render it after the screen's
+ * `ScreenView`, which it covers.
+ */
 export function IntroView({ introName }: { readonly introName: keyof typeof intros }): ReactNode {
   const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
   const pages = intros[introName]();
   const last = pages.length - 1;
-  /** The last page stays until its button is pressed. */
+  /** Shows the next page. The last one stays until its button is pressed. */
   const turn = useCallback(() => setPage((present) => Math.min(present + 1, last)), [last]);
 
   useEffect(() => {
     let isOpen = true;
     takeTurn(introName).then(
       (isFirst) => isOpen && isFirst && setShown(true),
-      // The screen itself explains enough.
+      // If the storage fails, skip the introduction; the screen can be used without it.
       () => undefined,
     );
     return () => {
@@ -130,7 +133,7 @@ const styles = themedStyles(() => ({
   track: { flex: 1, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: Colors.divider },
   fill: { height: 4, borderRadius: 2, backgroundColor: CustomerColors.primary },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
-  // Small phones show the text below it, too.
+  // Lower on small phones, so that the text below is visible too.
   image: { width: '100%', height: Math.min(300, 0.42 * Constants.screenHeight), marginBottom: 30 },
   title: { textAlign: 'center' },
   description: { marginTop: 10 },

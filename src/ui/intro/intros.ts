@@ -6,7 +6,7 @@ export interface Intro {
   readonly image: ImageSourcePropType;
   readonly title: string;
   readonly description: string;
-  /** Of several points. */
+  /** The description is a bulleted list. */
   readonly isList?: boolean;
   readonly buttonTitle: string;
 }
@@ -22,7 +22,10 @@ function introduceGenerator(): Intro[] {
   ];
 }
 
-/** What a service is good for, page by page, by the name under which the device remembers that it was told. */
+/**
+ * The introductions of services, page by page. The key is also the name under which the phone remembers that one was
+ * shown.
+ */
 export const intros = {
   OTP: introduceGenerator,
   GIFT_CARD: (): Intro[] => [{ image: Images.virtualGiftCard.intros.slide1, ...i18n.giftCard.intro }],

@@ -12,13 +12,13 @@ interface MenuIconProps {
   readonly item: ServerMenuItem;
   readonly size: number;
   readonly color: string;
-  /** The solid glyph, for white on a coloured ground; otherwise a line with a breath of colour in it. */
+  /** Draws the solid icon, for white icons on a coloured background. Otherwise an outline with a slight tint inside. */
   readonly isFilled?: boolean;
 }
 
 const PICTURE = 35;
 
-/** The bank's widget list knows newer icons than the widget itself. */
+/** The icon's name. The bank's list of widgets may have a newer icon than the entry itself. */
 function findIcon({ icon = '', clientId }: ServerMenuItem): string {
   const { widgetMenus } = System.getInstance().mivoServerConfigs;
   return (clientId && widgetMenus?.find((widget) => widget.clientId === clientId)?.icon) || icon;
@@ -31,13 +31,13 @@ export function MenuIcon({ item, size, color, isFilled = false }: MenuIconProps)
   }
   const { menuIcons } = Icons;
   const glyphs = menuIcons[icon] ?? menuIcons[item.icon ?? ''] ?? menuIcons.widget;
-  // Only the third set has solid glyphs.
+  // Solid icons exist only in version V3 of the icon set.
   if (isFilled) return <Icon icon={glyphs.V3_FILL} size={size} color={color} resizable={false} />;
   const line = glyphs[System.getInstance().themeConfig.menuIconVersion ?? 'V3'];
   return (
     <View>
       <Icon icon={line} size={size} color={color} resizable={false} />
-      {/* Lines inside the solid glyph are left out of it, and would be lost there. */}
+      {/* The solid icon has gaps where the outline has inner lines. Drawing the outline again closes them. */}
       <View style={[styles.over, { opacity: isDark() ? 0.3 : 0.1 }]}>
         <Icon icon={glyphs.V3_FILL} size={size} color={CustomerColors.primaryShade} resizable={false} />
         <Icon

@@ -39,7 +39,7 @@ beforeEach(() => {
   Object.assign(system.deviceInfo, { os: 'android', apiLevel: 34 });
 });
 
-test('customers see what they may use and the tabs don’t offer already, in the bank’s order', () => {
+test('customers see the entries that they have permission for and that no tab offers, in the bank’s order', () => {
   const items = [
     item('MapScreen'),
     item(missing),
@@ -84,15 +84,15 @@ test.each<[screenName: string, entry: ServerMenuItem, passProps: object | undefi
     { urlId: 'u', clientId: 'c', isTask: false },
   ],
   ['DigitalSigningEnrollmentSelector', item('DigitalSigningEnrollment'), undefined],
-  // Before login there is nothing to choose between.
+  // Before the login this entry opens its screen instead of a menu.
   ['TransferAmountScreen', item('TransferAmountScreen'), undefined],
-])('%s opens for its entries', (screenName, entry, passProps) => {
+])('the menus’ entries open %s', (screenName, entry, passProps) => {
   press(entry);
   expect(opened()).toMatchObject({ screenName, title: `The ${entry.name}` });
   expect(opened()?.passProps).toEqual(passProps);
 });
 
-test('an entry that the bank names in one language only has a name in the other too', () => {
+test('an entry that the bank has named in one language only shows that name in the other too', () => {
   press(item('MapScreen', { title: { en_us: '', fa_ir: 'نقشه' } }));
   expect(opened()).toMatchObject({ title: 'نقشه' });
 });
@@ -116,20 +116,23 @@ test.each([
     giftCard.virtualGiftCard,
     'GiftCardListScreen',
   ],
-])('%s offers customers with %p a choice of %i', async (name, permissions, count, choice, screenName) => {
-  await showPhone();
-  logIn(permissions);
-  act(() => press(item(name)));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(navigateTo).not.toHaveBeenCalled();
-  const [, ...choices] = screen.getAllByRole('button');
-  expect(choices.length).toBe(count);
-  fireEvent.press(screen.getByText(choice));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(opened()?.screenName).toBe(screenName);
-});
+])(
+  'the entry %s gives customers with %p a menu of %i choices',
+  async (name, permissions, count, choice, screenName) => {
+    await showPhone();
+    logIn(permissions);
+    act(() => press(item(name)));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(navigateTo).not.toHaveBeenCalled();
+    const [, ...choices] = screen.getAllByRole('button');
+    expect(choices.length).toBe(count);
+    fireEvent.press(screen.getByText(choice));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(opened()?.screenName).toBe(screenName);
+  },
+);
 
-test('a bank that has withdrawn its terms lets gift cards be charged at once', async () => {
+test('gift cards are charged without an agreement page if the bank has removed its terms', async () => {
   await showPhone();
   logIn([P.GET_PURCHASED_GIFT_CARD_LIST, P.CHARGE_GIFT_CARD]);
   const charge = async () => {
@@ -145,7 +148,7 @@ test('a bank that has withdrawn its terms lets gift cards be charged at once', a
   reInitI18n();
 });
 
-test('without the permissions for the choice the screen opens itself', () => {
+test('without the permissions for its menu, an entry opens its screen at once', () => {
   logIn([P.GET_LOAN_LIST]);
   press(item('LoanManagement'));
   expect(opened()?.screenName).toBe('LoanManagement');

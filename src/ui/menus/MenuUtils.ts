@@ -15,7 +15,7 @@ import { menuOptions } from './menuOptions';
 
 const { bpms, widgetPage, accountInfo, digitalSigning, map } = ScreensName;
 
-/** Menu names that all lead to the screen of cards and deposits, with what each shows there. */
+/** Entries that all open the screen of cards and deposits, with the properties that each passes to it. */
 const ACCOUNT_ENTRIES: Readonly<Record<string, object | undefined>> = {
   AccountInfoScreenCard: { renderCardManagement: true, renderDepositManagement: true, activeTab: 0 },
   AccountInfoScreenDeposit: { renderCardManagement: true, renderDepositManagement: true, activeTab: 1 },
@@ -23,14 +23,14 @@ const ACCOUNT_ENTRIES: Readonly<Record<string, object | undefined>> = {
   DepositManagement: { renderCardManagement: false, renderDepositManagement: true, activeTab: 1 },
 };
 
-/** Other names for permissions than for screens. */
+/** Entries whose permission rules are listed under another name in `MenuPermissionTable`. */
 const MENU_NAMES: Readonly<Record<string, string | undefined>> = {
   AccountInfoScreenCard: accountInfo.main,
   AccountInfoScreenDeposit: accountInfo.main,
   [digitalSigning.enrollment]: digitalSigning.selector,
 };
 
-/** What the bottom tabs of each home offer already. */
+/** Entries that the bottom tabs already offer, for each version of the home screen. */
 const BOTTOM_TABS: Readonly<Record<string, readonly string[] | undefined>> = {
   V2: [...Object.keys(ACCOUNT_ENTRIES), ScreensName.transfer.transferAmount],
   V3: Object.keys(ACCOUNT_ENTRIES),
@@ -45,7 +45,10 @@ const ON_SCREEN_COLOUR: readonly string[] = [
   ScreensName.signableKartabl.list,
 ];
 
-/** A process form or a widget page wins over the name; an entry with both leads nowhere. */
+/**
+ * The screen that an entry opens. `flowId` (a process form) or `urlId` (a widget page) win over the name; an entry with
+ * both is invalid and opens nothing.
+ */
 function resolveTarget({ name, flowId, urlId }: ServerMenuItem): string {
   if (flowId && urlId) return '';
   if (flowId) return bpms;
@@ -60,7 +63,10 @@ function resolveScreenName(item: ServerMenuItem): string {
   return ACCOUNT_ENTRIES[target] ? accountInfo.main : target;
 }
 
-/** In the current language, or else in one that the bank has words in: a tile without a name says nothing. */
+/**
+ * The entry's name in the current language, or in another one if the bank has no text in this language. A tile must
+ * never be without a name.
+ */
 export function resolveMenuTitle(title?: ServerText): string {
   if (!title || typeof title === 'string') return title ?? '';
   const { currentLocale } = System.getInstance().themeConfig.localeSetting;
@@ -86,13 +92,13 @@ function resolveStatusBar({ name }: ServerMenuItem): StatusBarOptions | undefine
   return name === ScreensName.cheque.chequeManagementMenu ? { backgroundColor: Colors.light } : undefined;
 }
 
-/** The map needs more than Android 5.0 has. */
+/** Entries that don't work on this phone: the map needs a newer Android than 5.0. */
 function isInBlackList(menuName: string): boolean {
   const { os, apiLevel } = System.getInstance().deviceInfo;
   return menuName === map.main && os === 'android' && apiLevel === 21;
 }
 
-/** Why an entry of the bank is not shown; nothing for those that are. */
+/** Why an entry isn't shown to the customer; undefined if it is shown. */
 function findObstacle(item: ServerMenuItem, onTabs: readonly string[] = []): string | undefined {
   const menuName = resolveMenuName(item);
   const screenName = resolveScreenName(item);
@@ -101,13 +107,13 @@ function findObstacle(item: ServerMenuItem, onTabs: readonly string[] = []): str
       ? 'the customer lacks the permission'
       : `"${menuName}" has no rule in MenuPermissionTable`;
   }
-  // A bank may know menus that are newer than this app.
+  // The bank may send entries for newer versions of the app.
   if (!Navigation.isRegistered(screenName)) return `there is no screen "${screenName}"`;
   if (isInBlackList(menuName)) return 'this phone is too old for it';
   return onTabs.includes(item.name) ? 'the tabs below offer it already' : undefined;
 }
 
-/** The menus that the bank sends: what of them the customer sees, and where they lead. */
+/** Filters the menu entries that the bank sends, and opens their screens. */
 export const MenuUtils = {
   resolvePermittedMenuList<Item extends ServerMenuItem>(items: readonly Item[]): Item[] {
     const onTabs =
@@ -128,7 +134,7 @@ export const MenuUtils = {
       openMenu(resolveMenuTitle(item.title), options.getActions(screen));
       return;
     }
-    // The bank chooses the screen.
+    // The screen's name comes from the bank, so TypeScript can't check its properties.
     screen.navigateTo({
       screenName,
       title: resolveMenuTitle(item.title),

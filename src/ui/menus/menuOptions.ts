@@ -8,7 +8,7 @@ import { Permissions as P } from '#/utils/permissions/Permissions';
 import { PermissionUtils } from '#/utils/permissions/PermissionUtils';
 import type { ActionListItem } from '../sheets/ActionList';
 
-/** A menu entry that offers several ways in place of one screen. */
+/** A menu entry that opens a sheet with several choices instead of a screen. */
 interface MenuOptionSheet {
   readonly isPermitted: () => boolean;
   readonly getActions: (screen: CurrentScreen) => readonly ActionListItem[];
@@ -35,7 +35,7 @@ const loans: MenuOptionSheet = {
   },
 };
 
-/** A bank that has withdrawn the terms' words has nothing to agree to. */
+/** Skips the agreement page if the bank has emptied all texts of the terms. */
 export function openGiftCardCharge(screen: CurrentScreen): void {
   const { title, agreement } = i18n.giftCard.chargeGiftCard;
   const screens = ScreensName.chargeGiftCard;
@@ -95,7 +95,7 @@ const transfers: MenuOptionSheet = {
   },
 };
 
-/** By the screen that the entry would open otherwise. */
+/** Keyed by the screen that the entry would otherwise open. */
 export const menuOptions: Readonly<Record<string, MenuOptionSheet | undefined>> = {
   [ScreensName.loan.list]: loans,
   [ScreensName.newGiftCard.list]: giftCards,

@@ -5,14 +5,14 @@ import type { UserTask } from '#/network/services/processServices';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 
 /**
- * Opens the step's form over the present screen, once the bank has described it. False when the bank refuses: the
- * step may have been done elsewhere.
+ * Loads a step of a bank process and opens its form. Returns false if the bank refuses, since the step may have been
+ * completed elsewhere.
  */
 export async function openUserTask({ id, processDefinition }: UserTask): Promise<boolean> {
   const screen = GeneralUtils.getCurrentScreen();
   try {
     const { data } = await Services.processTaskParametersAfterLogin(id);
-    // The customer didn't wait: nothing may open over where he is now.
+    // The customer has gone to another screen meanwhile, so don't open anything there.
     if (!screen || GeneralUtils.getCurrentScreen() !== screen) return true;
     screen.navigateTo({
       screenName: ScreensName.bpms,

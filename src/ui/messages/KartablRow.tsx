@@ -14,15 +14,15 @@ import { MessageRow, MessageText } from './MessageRow';
 interface Props {
   readonly item: KartablItem;
   readonly place: RowPlace;
-  /** Unset where it leads nowhere. */
+  /** Undefined if there is nothing to open. */
   readonly onPress?: () => void;
-  /** Below the amount. */
+  /** Text below the amount. */
   readonly children?: string;
 }
 
 const AMOUNT_SIZE = 14;
 
-/** An operation that several people approve, under its day. */
+/** A row in the inbox (Kartabl): an operation that several people have to approve. */
 export const KartablRow = ({ item, place, onPress, children }: Props): ReactNode => {
   const { serviceName, status, amount, currency, creationDate, userViewed } = item;
   const sum = amount === undefined ? '' : StringUtils.separateNumberWithCommas(amount);

@@ -18,22 +18,24 @@ import { i18n } from '#/i18n';
 interface MessageRowProps {
   readonly icon: string;
   readonly title: string;
-  /** The title names a card, whose number stays on one line. */
+  /** The title contains a card number, which must not be broken into two lines. */
   readonly hasNumber?: boolean;
-  /** Below the title. */
+  /** Content below the title. */
   readonly children?: ReactNode;
-  /** What the content needs to stay unbroken: a badge that leaves it less stands under it. */
+  /** Minimum width of the content, in points. If the badge would leave less, it moves below. */
   readonly contentWidth?: number;
   readonly time?: number;
   readonly badge?: ReactNode;
-  /** Waits to be read. */
+  /** The customer hasn't read the message yet. */
   readonly isNew?: boolean;
-  /** Within its day, which has one panel. */
+  /** Whether the row is the first or the last of its day. All rows of a day share one panel. */
   readonly place: RowPlace;
   readonly onPress?: () => void;
 }
 
-/** The day's rows need no date, those before it no hour. */
+/**
+ * The time of a message. The list groups recent messages by day, so they need only the hour; older ones show the date.
+ */
 const writeTime = (time: number): string =>
   DateUtils.toLocaleDate(time, nameDay(time) === i18n.general.older ? 'D A' : DateUtils.Formats.simpleTime);
 
@@ -83,7 +85,7 @@ export function MessageRow({
   );
 }
 
-/** Under a title. */
+/** Text below the title of a `MessageRow`. */
 export const MessageText = ({ children }: { readonly children?: ReactNode }): ReactNode => (
   <CustomText kind="note" quiet>
     {children}
@@ -91,7 +93,7 @@ export const MessageText = ({ children }: { readonly children?: ReactNode }): Re
 );
 
 const RADIUS = Constants.panelRadius;
-/** That of the icon, and what parts it from the texts. */
+/** Width of the icon's box, and its distance to the texts. */
 const [BOX, GAP] = [40, 12];
 
 const styles = themedStyles(() => ({
@@ -127,12 +129,12 @@ const styles = themedStyles(() => ({
   },
   texts: { flex: 1, gap: 3, paddingVertical: 13 },
   line: { borderBottomWidth: 1, borderBottomColor: Colors.divider },
-  // Beside large letters a date stands under the title.
+  // With large font sizes the date moves below the title.
   top: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
   title: { flexGrow: 1, flexShrink: 1, flexBasis: '55%' },
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 5 },
   content: { flexGrow: 1, flexShrink: 1 },
   badge: { maxWidth: '100%', marginStart: 'auto' },
-  // On the first line of the title.
+  // Aligns the time with the first line of the title.
   time: { marginTop: 2 },
 }));

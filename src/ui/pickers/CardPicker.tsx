@@ -9,7 +9,7 @@ import { OwnAccountPicker } from './OwnAccountPicker';
 
 export type CardPickerProps = AccountPickerOptions<CardRecord>;
 
-/** One of the customer's cards. */
+/** A field in which the customer chooses one of his cards. */
 export class CardPicker extends OwnAccountPicker<CardRecord, CardPickerProps> {
   protected getList(): CachedList<CardRecord> {
     const { filter } = this.props;

@@ -5,7 +5,7 @@ import { DepositInput } from './DepositInput';
 const fields = () => screen.getAllByLabelText(/^Deposit Number \d$/i);
 const shown = () => fields().map(({ props }) => props.value as string);
 
-test('a copied number fills all groups, and a digit too many pushes out none', () => {
+test('a pasted number fills all groups, and a digit too many doesn’t push out another', () => {
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
   const hear = jest.fn();
   render(<DepositInput onDepositNumberCompleted={hear} />);
@@ -22,27 +22,33 @@ test('a copied number fills all groups, and a digit too many pushes out none', (
   expect(shown()).toEqual(['131', '800', '9026115', '2']);
 });
 
-test.each(['1208104530217', '120-810-4530217'])('%s lacks its end, which nothing else fills', (copied) => {
-  Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
-  const hear = jest.fn();
-  const forget = jest.fn();
-  render(<DepositInput onDepositNumberCompleted={hear} setDepositInfo={forget} />);
-  fireEvent.changeText(fields()[0]!, copied);
-  expect(shown()).toEqual(['120', '810', '4530217', '']);
-  expect(hear).not.toHaveBeenCalled();
-  expect(forget).toHaveBeenCalled();
-});
+test.each(['1208104530217', '120-810-4530217'])(
+  'the pasted number %s lacks its end: the last group stays empty',
+  (copied) => {
+    Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
+    const hear = jest.fn();
+    const forget = jest.fn();
+    render(<DepositInput onDepositNumberCompleted={hear} setDepositInfo={forget} />);
+    fireEvent.changeText(fields()[0]!, copied);
+    expect(shown()).toEqual(['120', '810', '4530217', '']);
+    expect(hear).not.toHaveBeenCalled();
+    expect(forget).toHaveBeenCalled();
+  },
+);
 
-test.each(['120-810-45302171-12', '1208104530217112'])('%s is refused aloud, not cut', (copied) => {
-  Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
-  const tell = jest.spyOn(DepositInput.prototype, 'showMistake').mockImplementation();
-  render(<DepositInput />);
-  fireEvent.changeText(fields()[0]!, copied);
-  expect(shown()).toEqual(['', '', '', '']);
-  expect(tell).toHaveBeenCalledWith('The deposit number is invalid');
-});
+test.each(['120-810-45302171-12', '1208104530217112'])(
+  'the pasted number %s is too long: an error is shown and nothing is filled in',
+  (copied) => {
+    Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
+    const tell = jest.spyOn(DepositInput.prototype, 'showMistake').mockImplementation();
+    render(<DepositInput />);
+    fireEvent.changeText(fields()[0]!, copied);
+    expect(shown()).toEqual(['', '', '', '']);
+    expect(tell).toHaveBeenCalledWith('The deposit number is invalid');
+  },
+);
 
-test('the digits of a group stay in it while they are typed, and one too many goes on in the next', () => {
+test('typed digits stay in their group, and one too many goes on in the next', () => {
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
   render(<DepositInput initialValue="120-810--" />);
   for (const typed of ['0453021', '04530217', '045302171']) fireEvent.changeText(fields()[2]!, typed);

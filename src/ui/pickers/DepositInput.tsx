@@ -12,19 +12,22 @@ import { forgetMistake } from '../overlays/notices';
 import { physicalSides } from '../accounts/physicalSides';
 
 export interface DepositInputProps {
-  /** Groups with "-" between them, as the bank writes its numbers. */
+  /** The number in groups with "-" between them, as the bank writes it. */
   readonly initialValue?: string;
-  /** Hears of the number whenever a change leaves every group with digits. */
+  /** Called with the number after each change that leaves no group empty. */
   readonly onDepositNumberCompleted?: (depositNumber: string) => void;
-  /** Called without anything as soon as the number is incomplete: nobody is known to own it any more. */
+  /** Called without arguments as soon as the number is incomplete, so that the old owner's name is removed. */
   readonly setDepositInfo?: (info?: undefined, ownerName?: string) => void;
-  /** For numbers in one piece: the customer wants to know whose it is. */
+  /**
+   * Called when the customer submits the number, to find out who owns it. Only for banks whose numbers have a single
+   * group.
+   */
   readonly onSubmitEditing?: (depositNumber: string) => void;
 }
 
 const LONGEST = 25;
 
-/** A deposit number of this bank, typed group by group. */
+/** A field for a deposit number of this bank, typed group by group. */
 export class DepositInput extends BaseComponent<DepositInputProps, { readonly groups: readonly string[] }> {
   override state = { groups: this.readInitialValue() };
 
@@ -34,7 +37,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     return depositGroupLengths();
   }
 
-  /** The same at each drawing: some keys are heard in the middle of one, when new ones lead nowhere yet. */
+  /** Refs are kept between renders: a key may arrive during a render, when a new ref would still be empty. */
   private refOf(at: number): RefObject<CustomTextInput | null> {
     return (this.fields[at] ??= createRef());
   }
@@ -83,16 +86,16 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     this.props.onDepositNumberCompleted?.(this.write(groups));
   };
 
-  /** A copied number comes with all its groups; those of a lost end are left to the customer. */
+  /** Spreads a pasted number over all groups. If its end is missing, the customer types the remaining groups. */
   private readonly takeWhole = (at: number, text: string, added: string): boolean => {
     const { lengths } = this;
     const digits = convertNumbersToEnglish(text).replace(/\D/g, '');
-    // What fits into the field is meant for it alone, also with a digit too many.
+    // Text that fits into this field, or is one digit too long, was typed here and isn't a whole number.
     if (digits.length <= (lengths[at] ?? 0) + 1) return false;
     const fits = (groups: readonly string[]) =>
       groups.length > 1 && groups.every((group, index) => group.length <= (lengths[index] ?? 0));
     const pasted = readDepositGroups(added);
-    // Whatever stood in the field before.
+    // If the pasted part is a whole number, it replaces what was in the field before.
     const read = pasted.length === lengths.length && fits(pasted) ? pasted : readDepositGroups(text);
     if (!fits(read)) {
       this.showMistake(i18n.transfer.validation.depositIsNotValid);
@@ -173,7 +176,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
 
 const styles = StyleSheet.create({
   row: { width: '100%', alignItems: 'center', gap: 4 },
-  // Wide enough for a finger, also where it takes one digit.
+  // Wide enough to be tapped, also for a group of one digit.
   field: { flexBasis: 0, minWidth: 40 },
   frame: { paddingHorizontal: 4 },
   digits: { textAlign: 'center' },

@@ -8,7 +8,7 @@ import { DepositPicker } from './DepositPicker';
 const deposit = (depositNumber: string): DepositRecord => ({ depositNumber, status: 'OPEN' });
 const load = (...numbers: string[]) => act(() => DepositUtils.setDepositCache(numbers.map(deposit)));
 
-test('tells a list that isn’t there from a choice that was never made, is gone, or was erased', () => {
+test('`getValue` tells apart: list not loaded, nothing chosen yet, chosen deposit gone, and choice cleared', () => {
   jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
   const picker = createRef<DepositPicker>();
   const hear = jest.fn();
@@ -22,7 +22,7 @@ test('tells a list that isn’t there from a choice that was never made, is gone
   expect(picker.current?.getValue()).toEqual({ value: '2' });
   expect(hear).toHaveBeenCalledTimes(1);
 
-  // Least of all the deposit that takes its place in the list.
+  // The chosen deposit is gone. The one that takes its place in the list must not be chosen instead.
   load('3', '1');
   expect(picker.current?.getValue()).toEqual({ missing: 'notChosen' });
   expect(hear).toHaveBeenLastCalledWith(undefined);

@@ -8,16 +8,16 @@ import type { MivoPickerProps } from './MivoPicker';
 import { OwnAccountPicker } from './OwnAccountPicker';
 
 export interface DepositPickerProps extends AccountPickerOptions<DepositRecord> {
-  /** Leaves out what it fits. */
+  /** Deposits that match are left out. */
   readonly reject?: AccountFilter<DepositRecord>;
-  /** Offered as it is, in place of the customer's deposits. */
+  /** If set, exactly these deposits are offered instead of the customer's own. */
   readonly preDefinedDepositList?: readonly DepositRecord[];
-  /** False: the owner opens the list with `showPickerModal`. */
+  /** False draws no field; the owner then opens the list with `showPickerModal`. */
   readonly showComboBox?: boolean;
   readonly showAsList?: boolean;
 }
 
-/** One of the customer's deposits. */
+/** A field in which the customer chooses one of his deposits. */
 export class DepositPicker extends OwnAccountPicker<DepositRecord, DepositPickerProps> {
   protected getList(): CachedList<DepositRecord> {
     const { filter, reject, preDefinedDepositList } = this.props;

@@ -12,7 +12,7 @@ import { Tones } from '../styles/tones';
 
 interface ImagePickerProps {
   readonly imageList: readonly GiftCardImage[];
-  /** Gets the picture's address, its id and the colour for texts on it. */
+  /** Called with the picture's address, its id and the colour for texts on it. */
   readonly onSelectImage: (file: string, imageId: string, defaultColor?: string) => void;
 }
 
@@ -20,7 +20,7 @@ const ON_PAGE = 4;
 const CELL = { width: 0.44 * Constants.screenWidth, height: 0.16 * Constants.screenHeight };
 const PAGE = 2 * CELL.width;
 
-/** Pictures to choose from, four to a page. */
+/** Shows pictures to choose from, four to a page. */
 export function ImagePicker({ imageList, onSelectImage }: ImagePickerProps): ReactNode {
   const [chosen, setChosen] = useState<string>();
   const [page, setPage] = useState(0);

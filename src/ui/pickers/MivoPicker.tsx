@@ -31,23 +31,23 @@ interface PickerInfo<Item> {
 
 export interface MivoPickerProps<Item> {
   readonly data?: readonly Item[];
-  /** For a list that may change while it is open: what no two records share. */
+  /** A unique key for each record, needed if the list may change while it is open. */
   readonly keyOf?: (item: Item, index: number) => string;
   readonly renderItem: (info: PickerInfo<Item>) => ReactNode;
-  /** The choice as the field shows it; as its row, when absent. */
+  /** Draws the choice in the field; `renderItem` by default. */
   readonly customInputView?: (info: PickerInfo<Item>) => ReactNode;
-  /** Hears of every choice, and of none when it is cleared. */
+  /** Called with each choice, and without arguments when the choice is cleared. */
   readonly onSelectItem?: (item?: Item) => void;
-  /** Over the field and over the list. */
+  /** Title above the field and above the list. */
   readonly modalTitle?: string;
   readonly noSelectedView?: ReactNode;
-  /** Why there is nothing to choose. */
+  /** Text for an empty list. */
   readonly emptyMessage?: string;
-  /** Leads to what can be chosen, where the list would be empty. */
+  /** Called when the field is pressed while the list is empty, for example to add the first record. */
   readonly onEmptyPress?: () => void;
   readonly required?: boolean;
   readonly showComboBox?: boolean;
-  /** The list itself stands where the field would. */
+  /** Shows the list itself instead of a field that opens it. */
   readonly showAsList?: boolean;
   readonly disabled?: boolean;
   readonly locked?: boolean;
@@ -55,11 +55,11 @@ export interface MivoPickerProps<Item> {
   readonly onRefresh?: () => void;
   readonly loading?: boolean;
   readonly initialItemIndex?: number;
-  /** Given: the owner keeps the choice, and names it here; -1 is none. */
+  /** Index of the choice, if the owner keeps it; -1 for none. */
   readonly selectedIndex?: number;
   readonly useClearButton?: boolean;
   readonly showSelectedItemTick?: boolean;
-  /** The name of a field; a record that holds false there can't be chosen. */
+  /** Name of a field. Records in which this field is false can't be chosen. */
   readonly disabledRowByKey?: string;
   readonly displayConfigs?: PickerDisplayConfigs;
 }
@@ -73,7 +73,7 @@ interface ListSheetContent {
   readonly list: ReactNode;
 }
 
-/** The picker keeps the list, and hands it over anew whenever it has changed. */
+/** `list` comes from the picker, which updates the sheet whenever it renders again. */
 const ListSheet = ({ sheet, label, list }: SheetProps & ListSheetContent): ReactNode => (
   <Sheet
     sheet={sheet}
@@ -86,7 +86,10 @@ const ListSheet = ({ sheet, label, list }: SheetProps & ListSheetContent): React
   </Sheet>
 );
 
-/** One record out of a list, which opens in a sheet. The choice is a place in the list. */
+/**
+ * A field that opens a sheet with a list, from which the customer chooses one record. The choice is kept as an index in
+ * the list.
+ */
 export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerProps<Item>, State> {
   override state: State = { selectedItemIndex: this.props.initialItemIndex };
 
@@ -179,7 +182,7 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
   private renderList(): ReactNode {
     const { data = [], keyOf, showAsList, emptyMessage = i18n.messages.noItemToShow } = this.props;
     const empty = <EmptyListResult removeMargin message={emptyMessage} />;
-    // In a screen that scrolls by itself a list can't.
+    // Here the page scrolls, so the rows are drawn without a scrolling list of their own.
     if (showAsList) {
       return (
         <>

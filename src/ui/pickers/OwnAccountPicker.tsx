@@ -10,18 +10,18 @@ import { MivoPicker, type MivoPickerProps } from './MivoPicker';
 interface PickedAccount {
   readonly value?: string;
   /**
-   * Why there is no value. Only an erased choice says that the customer wants none: before the accounts are
-   * there, or when the preset one isn't among them, he has said nothing.
+   * Why there is no value. "erased" is the only one that means the customer wants no account. With the others the
+   * accounts aren't loaded yet, or he hasn't chosen one.
    */
   readonly missing?: 'notLoaded' | 'notChosen' | 'erased';
 }
 
 interface State {
-  /** Unset until the customer chooses; null once he has erased the choice. */
+  /** Number of the chosen account: undefined until the customer chooses, null after he has cleared the choice. */
   readonly chosen?: string | null;
 }
 
-/** One of the customer's accounts, out of the store. */
+/** Base of the fields in which the customer chooses one of his cards or deposits. */
 export abstract class OwnAccountPicker<
   Item extends Account,
   Props extends AccountPickerOptions<Item>,
@@ -29,10 +29,10 @@ export abstract class OwnAccountPicker<
   override state: State = {};
 
   protected readonly picker = createRef<MivoPicker<Item>>();
-  /** The choice that the owner knows of. */
+  /** The number last passed to `onSelectItem`. */
   private told?: string;
 
-  /** What is offered, in its order. */
+  /** The accounts on offer, in the order in which they are shown. */
   protected abstract getList(): CachedList<Item>;
   protected abstract renderRow(item: Item, isInField: boolean): ReactNode;
 
@@ -55,7 +55,7 @@ export abstract class OwnAccountPicker<
     return { missing: list.initialized ? 'notChosen' : 'notLoaded' };
   };
 
-  /** As if the customer had chosen it; it may still have to be loaded. */
+  /** Chooses an account by its number, which may still have to be loaded. */
   setValue = (chosen?: string): void => this.setState({ chosen });
 
   clear = (): void => this.picker.current?.clear();
@@ -69,7 +69,10 @@ export abstract class OwnAccountPicker<
     return chosen ? data.findIndex((item) => numberOf(item) === chosen) : -1;
   }
 
-  /** An account may come, or go, without the customer's doing. */
+  /**
+   * Calls `onSelectItem` if the choice has changed. That also happens when the accounts are reloaded and the chosen one
+   * appears or is gone.
+   */
   private tellChoice(): void {
     const list = this.getList();
     const item = list.data[this.findChoice(list)];
@@ -79,7 +82,7 @@ export abstract class OwnAccountPicker<
     this.props.onSelectItem?.(item);
   }
 
-  /** What only one of the pickers offers. */
+  /** Properties that only one of the subclasses passes to its picker. */
   protected getMore(): Partial<MivoPickerProps<Item>> {
     return {};
   }

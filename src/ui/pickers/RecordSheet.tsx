@@ -10,23 +10,25 @@ import { PickerSheet } from '../sheets/PickerSheet';
 
 interface RecordSheetProps<Item> extends SheetProps<Item> {
   readonly title?: string;
-  /** Gets what the customer searches, unless `holds` finds it on the phone. */
+  /**
+   * Loads a page of records from the bank. `wanted` is the searched text; it is empty if `holds` searches on the phone.
+   */
   readonly load?: (request: PageRequest, wanted: string) => Promise<Page<Item>>;
-  /** In place of `load`: records that are here already. */
+  /** The records, if they are already on the phone. Used instead of `load`. */
   readonly items?: readonly Item[];
   readonly holds?: (item: Item, wanted: string) => boolean;
   readonly keyOf: (item: Item) => string;
   readonly describe: (item: Item) => ReactNode;
-  /** The key of the present choice. */
+  /** Key of the current choice. */
   readonly chosen?: string;
   readonly canSearch?: boolean;
   readonly emptyMessage?: string;
 }
 
-/** Time for the rest of a word to be typed. */
+/** Milliseconds after the last typed letter before the search starts. */
 const PAUSE = 300;
 
-/** One record out of a list that may be long. */
+/** A sheet with a list, which may be long, from which the customer chooses one record. */
 export function RecordSheet<Item>({
   sheet,
   title,
@@ -43,11 +45,11 @@ export function RecordSheet<Item>({
   const [wanted, setWanted] = useState('');
 
   const search = (text: string): void => {
-    // A single letter is in nearly every name, and not worth a question to the bank.
+    // A single letter matches nearly every name, so don't ask the bank for it.
     if (!holds && text.length === 1) return;
     setWanted(text);
     list.current?.scrollToTop();
-    // Only what has come can be found.
+    // The phone can only search records that are loaded, so load more.
     if (holds) list.current?.goOn();
   };
 

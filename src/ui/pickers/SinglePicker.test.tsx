@@ -13,7 +13,7 @@ jest.useFakeTimers();
 
 const CITIES = Array.from({ length: 70 }, (_, code): City => ({ code, name: `City ${code}` }));
 
-test('the bank sends long lists page by page, and searches them', async () => {
+test('a long list is loaded from the bank page by page, and searched by the bank', async () => {
   const load = jest.fn(async ({ length, offset, text = '' }: Readonly<Record<string, unknown>>) => {
     const found = CITIES.filter(({ name }) => name.includes(String(text)));
     const start = Number(offset);
@@ -61,7 +61,7 @@ test('the bank sends long lists page by page, and searches them', async () => {
   expect(requests()).toEqual([]);
   await search('۶۹');
   expect(requests()).toEqual([{ length: 50, offset: 0, text: '69' }]);
-  // Rows that have just moved take no touch.
+  // Rows ignore touches for a moment after they have moved.
   await standStill();
   fireEvent.press(screen.getByText('City 69'));
   await standStill();
@@ -71,7 +71,7 @@ test('the bank sends long lists page by page, and searches them', async () => {
   expect(requests()).toEqual([{ length: 10, offset: 0 }]);
 });
 
-test('a search that is given up leaves the whole list, and its key keeps what was found', async () => {
+test('cancelling a search shows the whole list again, and the search key keeps the results', async () => {
   await showPhone(
     <SinglePicker<City>
       title="City"

@@ -13,36 +13,36 @@ import { RecordSheet } from './RecordSheet';
 
 type Text = string | number;
 
-/** With the searched text under `searchKey`. */
+/** The searched text is sent under the name in `searchKey`. */
 type ItemsRequest = { readonly length: number; readonly offset: number; readonly name?: string };
 
-/** A page of records as the bank answers it. */
+/** The bank's answer with one page of records. */
 interface PageAnswer {
   readonly data: object;
 }
 
 export interface SinglePickerProps<Item extends object> extends FormFieldProps {
-  /** Of the field, its sheet and its search. */
+  /** Name of the field, also shown in its sheet and in the search. */
   readonly title?: string;
-  /** The fields of a record that customers read, and that the form sends. */
+  /** The field of a record that is shown to the customer, and (below) the one whose value the form sends. */
   readonly singlePickerNameField: keyof Item & string;
   readonly singlePickerValueField: keyof Item & string;
   readonly singlePickerDefaultList?: readonly Item[];
-  /** Lists and searches at the bank, in place of a list that is here already. */
+  /** Loads and searches records at the bank. Used while `singlePickerDefaultList` is empty. */
   readonly getSinglePickerItems?: (request: ItemsRequest) => Promise<PageAnswer>;
   /** The field of the answer that holds the records. */
   readonly singlePickerListName?: string;
-  /** The field of the request that takes the searched text; without it the phone searches what has come. */
+  /** The request's field for the searched text. Without it the phone searches the records loaded so far. */
   readonly searchKey?: string;
   readonly withSearch?: boolean;
   readonly SinglePickerDefaultValue?: Item;
   readonly onSinglePickerItemSelected?: (item: Item) => void;
   readonly onClearButtonPress?: () => void;
   readonly readOnly?: boolean;
-  /** What a read-only field shows, and how large its name stands above. */
+  /** With `readOnly`: the text to show, and (below) the font size of its title. */
   readonly defaultValue?: string;
   readonly titleSize?: number;
-  /** Of the chosen text. */
+  /** Style of the chosen text. */
   readonly customStyle?: StyleProp<TextStyle>;
 }
 
@@ -51,16 +51,18 @@ const PAGE = 50;
 
 const asText = (value: unknown): Text => (typeof value === 'number' ? value : String(value ?? ''));
 
-/** One record out of a list that may be long; then the bank sends it page by page and searches it. */
+/**
+ * A form field for one record out of a list that may be long. The bank can send the list page by page and search it.
+ */
 export class SinglePicker<Item extends object> extends FormFieldComponent<SinglePickerProps<Item>> {
   private chosen = this.props.SinglePickerDefaultValue;
-  /** In place of the owner's list, until that has entries again. */
+  /** The records of `setSinglePickerDefaultList`. Used while `singlePickerDefaultList` is empty. */
   private list: readonly Item[] = [];
   private sheet?: {
     update(props: { readonly items: readonly Item[] }): void;
   };
 
-  /** Unless the bank lists them. */
+  /** Records that are already on the phone. Empty if the bank has to be asked. */
   private get items(): readonly Item[] {
     const { singlePickerDefaultList: own = [] } = this.props;
     return own.length > 0 ? own : this.list;

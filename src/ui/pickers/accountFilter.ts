@@ -1,13 +1,13 @@
 import { matches } from '#/utils/matches';
 import type { MivoPickerProps } from './MivoPicker';
 
-/** Values that a record must have, or a test of it. */
+/** A filter for accounts: field values that a record must have, or a function that tests it. */
 export type AccountFilter<Item> = Partial<Item> | ((item: Item) => boolean);
 
 export const passes = <Item extends object>(item: Item, filter: AccountFilter<Item>): boolean =>
   typeof filter === 'function' ? filter(item) : matches(item, filter);
 
-/** What an account picker takes from its owner; the list and its rows are its own. */
+/** The properties that an account picker takes from its owner. It supplies the list and its rows itself. */
 export type AccountPickerOptions<Item extends object> = Pick<
   MivoPickerProps<Item>,
   | 'onSelectItem'
@@ -21,6 +21,6 @@ export type AccountPickerOptions<Item extends object> = Pick<
 > & {
   readonly placeholder?: string;
   readonly filter?: AccountFilter<Item>;
-  /** Number of the record that is chosen as soon as the list is there. */
+  /** Number of the account that is chosen at first, as soon as the list is loaded. */
   readonly defaultValue?: string;
 };

@@ -15,7 +15,7 @@ import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { Star } from './Star';
 
 export interface AnimationProps {
-  /** An entry of `AnimationsLottie`. */
+  /** The animation to play, from `AnimationsLottie`. */
   source?: Scene;
   autoPlay?: boolean;
   loop?: boolean;
@@ -29,7 +29,7 @@ interface State {
   readonly height: number;
 }
 
-/** Plays a scene, fitted into the size that `style` gives. */
+/** Plays an animation, scaled to the size in `style`. */
 export class Animation extends Component<AnimationProps, State> {
   override state: State = sizeIn(this.props.style);
 
@@ -52,7 +52,7 @@ export class Animation extends Component<AnimationProps, State> {
       duration: source.duration / speed,
       easing: Easing.linear,
       useNativeDriver,
-      // A loop that counted as an interaction would hold back everything that waits for their end.
+      // An endless animation that counted as an interaction would block everything that waits for interactions to end.
       isInteraction: false,
     });
     (loop ? Animated.loop(run) : run).start(({ finished }) => {
@@ -136,7 +136,7 @@ function boundsOf(layer: Layer): { width: number; height: number } {
   return 'bar' in layer ? layer.bar : { width: layer.size, height: layer.size };
 }
 
-/** Known sizes are drawn at once, without waiting for a measurement. */
+/** The size from the style. If it is known, the animation is drawn at once instead of after `onLayout`. */
 function sizeIn(style: StyleProp<ViewStyle>): State {
   const { width, height } = StyleSheet.flatten(style) ?? {};
   return typeof width === 'number' && typeof height === 'number'

@@ -6,7 +6,7 @@ import { type Layer, type Scene, type Track } from './scene';
 
 const SIDE = 100;
 const MIDDLE = { x: SIDE / 2, y: SIDE / 2 };
-/** Stars between tint and white glyph. */
+/** Radius of the coloured star behind the white icon. */
 const TILE = 28;
 const BED = 46;
 
@@ -26,7 +26,7 @@ const APPEAR: Track = [
   [1, 1],
 ];
 
-/** A tile turns into its place, then shows its mark. */
+/** A coloured star turns into its place, then its icon appears. */
 const placed = (color: string, glyph: string): Scene =>
   scene(1500, [
     bed(),
@@ -49,7 +49,7 @@ const placed = (color: string, glyph: string): Scene =>
     { glyph, size: 28, color: Colors.white, ...MIDDLE, opacity: APPEAR },
   ]);
 
-/** A tile slips out of its place. */
+/** A coloured star with its icon slips out of its place. */
 const slipped = (color: string, glyph: string): Scene => {
   const away = { moveX: slip(16), moveY: slip(-12) };
   return scene(1500, [
@@ -68,7 +68,7 @@ const slip = (distance: number): Track => [
   [1, distance],
 ];
 
-/** A tile turns step by step while something is on its way. */
+/** A coloured star with an icon turns step by step, while something is loading or pending. */
 const turning = (color: string, glyph: string): Scene =>
   scene(2400, [
     bed(),
@@ -87,7 +87,7 @@ const turning = (color: string, glyph: string): Scene =>
     { glyph, size: 28, color: Colors.white, ...MIDDLE },
   ]);
 
-/** A glyph on its tile that swells gently. */
+/** An icon that grows and shrinks gently. */
 const breathing = (glyph: string): Scene =>
   scene(2000, [
     bed(),
@@ -195,7 +195,7 @@ type AnimationName = keyof typeof scenes;
 
 const built: Partial<Record<AnimationName, Scene>> = {};
 
-/** The app's animations by name, each made when it is first shown. */
+/** The app's animations by name. Each is built when it is first used. */
 export const AnimationsLottie = Object.defineProperties(
   {},
   Object.fromEntries(

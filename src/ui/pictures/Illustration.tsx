@@ -6,12 +6,12 @@ import { CustomerColors } from '#/theme/CustomerColors';
 const AMBER = '#F39710';
 
 export interface IllustrationProps {
-  /** A vacant place, a tile that slipped out, a tile in its place. */
+  /** "empty" draws an empty place for a star, "error" a star beside its place, "success" a star in its place. */
   kind: 'empty' | 'error' | 'success';
   size?: number;
 }
 
-/** Small pictures that tell a state with one tile. */
+/** Small pictures for empty lists, errors and successes. */
 export function Illustration({ kind, size = 50 }: IllustrationProps): ReactNode {
   const hole = Colors.panelBackgroundColor;
   return (
@@ -53,7 +53,7 @@ export function Illustration({ kind, size = 50 }: IllustrationProps): ReactNode 
   );
 }
 
-/** Outline of an eight-point star with points at `radius`, turned by some degrees. */
+/** SVG path of an eight-point star. `radius` reaches to its points, `turn` is in degrees. */
 function star(x: number, y: number, radius: number, turn = 0): string {
   const inner = (radius * Math.cos(Math.PI / 4)) / Math.cos(Math.PI / 8);
   const points = Array.from({ length: 16 }, (_, at) => {

@@ -2,12 +2,12 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface StarProps {
-  /** From the centre to a point. */
+  /** Distance from the centre to a point of the star. */
   radius: number;
   color: string;
 }
 
-/** The eight-point tile of the app's pictures: two squares, one turned by 45 degrees. */
+/** The eight-point star in the app's pictures: two squares, one turned by 45 degrees. */
 export function Star({ radius, color }: StarProps): ReactNode {
   const side = radius * Math.SQRT2;
   const square = {

@@ -4,7 +4,7 @@ import { type Scene } from './scene';
 
 const DIM = 0.25;
 
-/** Three stars that light up in reading order. */
+/** The loading animation: three stars that light up in reading order. */
 export const loadingScene = (isLight = false): Scene => ({
   width: 50,
   height: 20,

@@ -1,16 +1,19 @@
-/** Values over the run of a scene: [moment from 0 to 1, value], in order of time. */
+/**
+ * How a property changes during an animation: pairs of a moment, from 0 to 1, and the value at that moment. In order of
+ * time.
+ */
 export type Track = readonly (readonly [moment: number, value: number])[];
 
 interface LayerBase {
   readonly color: string;
-  /** Centre of the layer, from the start and the top edge of the scene. */
+  /** The layer's centre, measured from the start edge and the top edge. */
   readonly x: number;
   readonly y: number;
   readonly opacity?: Track;
   readonly scale?: Track;
   /** In degrees. */
   readonly rotate?: Track;
-  /** Positive towards the end edge. */
+  /** Horizontal movement; positive values move towards the end edge. */
   readonly moveX?: Track;
   readonly moveY?: Track;
 }
@@ -28,11 +31,11 @@ interface GlyphLayer extends LayerBase {
 
 export type Layer = StarLayer | BarLayer | GlyphLayer;
 
-/** A vector animation: tiles, bars and glyphs that move along tracks. */
+/** A vector animation of stars, bars and icons. */
 export interface Scene {
   readonly width: number;
   readonly height: number;
-  /** One run, in milliseconds. */
+  /** Length of the animation, in milliseconds. */
   readonly duration: number;
   readonly layers: readonly Layer[];
 }

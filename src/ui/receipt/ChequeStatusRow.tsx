@@ -6,7 +6,7 @@ import { RowDetailItemComponent } from '../lists/RowDetailItemComponent';
 export const nameChequeStatus = (status?: string): string | undefined =>
   status && (textOf(i18n.cheque.sheetStatus, status) || status);
 
-/** What the bank has made of a cheque; nothing when it hasn't said. */
+/** The status of a cheque at the bank. Nothing is shown if the bank has sent none. */
 export function ChequeStatusRow({ status }: { readonly status?: string }): ReactNode {
   if (!status) return null;
   return (

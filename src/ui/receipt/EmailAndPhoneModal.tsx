@@ -34,7 +34,7 @@ function EmailAndPhoneModal({ sheet, contact }: Props): ReactNode {
     <Sheet
       sheet={sheet}
       title={texts.contactInfo}
-      // A tap beside it would lose what is typed.
+      // Not draggable, since a tap beside the sheet would discard what is typed.
       draggable={false}
       onBack={sheet.dismiss}
       buttons={<SheetButtons title={texts.saveInformation} onPress={() => void save()} />}
@@ -63,7 +63,7 @@ function EmailAndPhoneModal({ sheet, contact }: Props): ReactNode {
   );
 }
 
-/** Where receipts are to be sent from now on. */
+/** Lets the customer change the email address and phone number to which receipts are sent. */
 export const editReceiptContact = (contact: ReceiptContact) => openSheet(EmailAndPhoneModal, { contact });
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ jest.mock('./EmailAndPhoneModal', () => ({ editReceiptContact: jest.fn() }));
 
 const { sendReceiptText, contactInfo } = i18n.billPaymentScreen;
 
-test('a receipt goes to the corrected address, and nowhere once there is none', async () => {
+test('the receipt goes to the corrected address, and isn’t sent once there is no address', async () => {
   const correct = async (contact: object) => {
     jest.mocked(editReceiptContact).mockReturnValue({ answer: saveReceiptContact(contact) } as never);
     await act(async () => fireEvent.press(screen.getByLabelText(contactInfo)));

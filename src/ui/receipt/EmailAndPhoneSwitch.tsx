@@ -13,7 +13,10 @@ import { editReceiptContact } from './EmailAndPhoneModal';
 
 const isAnywhere = ({ email, phone }: ReceiptContact): boolean => Boolean(email || phone);
 
-/** Asks the bank to send the receipt of the next payment. Its owner reads it when he pays. */
+/**
+ * A switch with which the customer has the receipt of his payment sent to him. The screen calls `getValues` when he
+ * pays.
+ */
 export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: ReceiptContact }> {
   override state: { readonly contact?: ReceiptContact } = {};
 
@@ -35,7 +38,7 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
   private readonly edit = async (): Promise<void> => {
     await editReceiptContact(await readReceiptContact()).answer;
     if (!this.isActive()) return;
-    // Whoever has corrected an address doesn't want this receipt to go to the old one.
+    // The receipt of this payment, too, must go to the corrected address.
     const contact = await readReceiptContact();
     this.setState({ contact: isAnywhere(contact) ? contact : undefined });
   };

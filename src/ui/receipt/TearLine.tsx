@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import { themedStyles } from '../styles/themedStyles';
 
-/** Where a paper slip would be torn off; for panels on the colour of screens. */
+/** The perforated line of a paper receipt. For panels on the background colour of screens. */
 export const TearLine = (): ReactNode => (
   <View aria-hidden style={styles.tearLine}>
     <View style={[styles.notch, styles.startNotch]} />

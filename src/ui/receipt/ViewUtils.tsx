@@ -11,12 +11,12 @@ import { themedStyles } from '../styles/themedStyles';
 export interface ReceiptRow {
   readonly label: string;
   readonly value?: string | number;
-  /** In a small badge before the label. */
+  /** Icon in a small badge before the label. */
   readonly icon?: string;
-  /** Of badge, label and value. */
+  /** Colour of badge, label and value. */
   readonly color?: string;
   readonly image?: ImageSourcePropType | null;
-  /** The owner, under the value. */
+  /** Name of the account's owner, shown below the value. */
   readonly subTitle?: string;
 }
 
@@ -26,7 +26,7 @@ interface MainText {
   readonly color?: string;
 }
 
-/** Keeps its size whatever the phone's letters are, as the picture of it does. */
+/** A row of a receipt. It ignores the phone's font size, so that it looks the same as in the shared picture. */
 const getRow = ({ label, value = '', icon, color, image, subTitle }: ReceiptRow): ReactNode => (
   <View style={styles.row}>
     <FactRow
@@ -45,7 +45,7 @@ const getRow = ({ label, value = '', icon, color, image, subTitle }: ReceiptRow)
   </View>
 );
 
-/** One text that the customer needs at once, such as a code. */
+/** A highlighted text that the customer needs at once, such as a code. */
 function getMainText({ title, bgColor = Colors.light, color = Colors.textDark }: MainText): ReactNode {
   const backgroundColor = color === Colors.white ? behindLightText(bgColor, color) : bgColor;
   return (
@@ -57,7 +57,7 @@ function getMainText({ title, bgColor = Colors.light, color = Colors.textDark }:
   );
 }
 
-/** A group of rows; what does not apply may stand among them as nothing, and what nobody knows is left out. */
+/** A group of rows. Rows that are false or undefined, or have no value, are left out. */
 const getSection = (rows: readonly (ReceiptRow | false | undefined)[]): ReactNode => (
   <View style={styles.section}>
     {rows.map(
@@ -68,7 +68,7 @@ const getSection = (rows: readonly (ReceiptRow | false | undefined)[]): ReactNod
   </View>
 );
 
-/** The pieces that receipts and summaries of payments are made of. */
+/** Building blocks of receipts and payment summaries. */
 export const ViewUtils = { getRow, getMainText, getSection } as const;
 
 const styles = themedStyles(() => ({

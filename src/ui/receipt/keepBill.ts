@@ -24,7 +24,7 @@ async function save(bill: BillResult, title: string): Promise<boolean> {
   }
 }
 
-/** Asks for a title and keeps a paid bill under it, to pay its like again. */
+/** Asks for a title and saves a paid bill as a favourite, so that the next one can be paid quickly. */
 export function keepBill(
   bill: BillResult,
   suggestion: string | undefined,
@@ -46,7 +46,7 @@ export function keepBill(
   });
 }
 
-/** Asks first. */
+/** Removes a bill from the favourites after the customer has confirmed it. */
 export function forgetBill(bill: BillResult, title: string, onForgotten: () => void): void {
   const { general, bill: texts } = i18n;
   GeneralUtils.getCurrentScreen()?.showAlert({

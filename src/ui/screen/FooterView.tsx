@@ -20,7 +20,7 @@ export interface FooterButton {
   readonly onPress?: () => void;
   readonly disable?: boolean;
   readonly loading?: boolean;
-  /** "danger" refuses or removes something. */
+  /** "danger" is for buttons that refuse or remove something. */
   readonly style?: 'primary' | 'secondary' | 'danger' | 'link';
   readonly customColor?: string;
   readonly testID?: string;
@@ -40,7 +40,7 @@ export interface FooterViewProps {
 }
 
 interface State {
-  /** Set once the screen has taken the buttons into its own hands. */
+  /** Set by `setFooterButtons`. From then on the `footerButtons` property is ignored. */
   readonly buttons?: readonly FooterButton[];
 }
 
@@ -98,7 +98,7 @@ const LOOKS = {
   primary: { frame: 'primary', text: 'textPrimary' },
   secondary: { frame: 'secondary', text: 'textSecondary' },
   danger: { frame: 'danger', text: 'textDanger' },
-  // Below each other, all are frames.
+  // In a column, links look like the other buttons.
   link: { frame: 'primary', text: 'textPrimary' },
 } as const;
 
@@ -155,7 +155,7 @@ interface PlainButtonProps {
   isFlat?: boolean;
 }
 
-/** A glyph and a label without a frame. */
+/** A button without a frame, with icon and text. */
 function PlainButton({ button, color, isFlat = false }: PlainButtonProps): ReactNode {
   const { text, icon, onPress, disable = false, testID } = button;
   const shade = disable && !isFlat ? Colors.textDark2 : color;
@@ -168,7 +168,7 @@ function PlainButton({ button, color, isFlat = false }: PlainButtonProps): React
       onPress={() => onPress?.()}
       style={({ pressed }) => [
         styles.plain,
-        // A single word stays whole.
+        // A text of one word must not shrink, or the word would be broken.
         text?.includes(' ') && styles.shrinking,
         pressed && styles.pressed,
         disable && isFlat && styles.disabledFlat,
@@ -195,7 +195,7 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.screenBackgroundColor,
   },
   share: { flex: 1, justifyContent: 'center' },
-  // As high as its neighbour, whose words may need two lines.
+  // As high as the button beside it, whose text may need two lines.
   frame: { flexGrow: 1 },
   wide: { width: '100%' },
   loading: { height: 50, alignItems: 'center', justifyContent: 'center' },

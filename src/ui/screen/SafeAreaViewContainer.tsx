@@ -33,7 +33,10 @@ export function SafeAreaViewContainer({
   );
 }
 
-/** Kept for layout arithmetic elsewhere, before the children draw; the first height that is not 0 stays. */
+/**
+ * Stores the heights of the safe areas for layout calculations elsewhere. Called before the children render; the first
+ * height other than 0 is kept.
+ */
 function recordHeights(top: number, bottom: number): void {
   const { displaySize } = System.getInstance().themeConfig;
   displaySize.topAreaHeight ||= top;

@@ -9,21 +9,24 @@ export interface ScreenLoaderProps {
   loading?: boolean;
   transparent?: boolean;
   onDismiss?: () => void;
-  /** It waits for the answer to an order. */
+  /** True while an order is being sent. */
   isHeld?: boolean;
 }
 
 interface State {
   readonly loading: boolean;
-  /** The owner's word, as it was last drawn. */
+  /** The `loading` property at the last render. */
   readonly wanted: boolean;
 }
 
-/** Blocks the whole screen while something loads. */
+/** Covers the whole screen while something is loading. */
 export class ScreenLoader extends Component<ScreenLoaderProps, State> {
   override state: State = { loading: false, wanted: false };
 
-  /** Whoever spoke last is heard: an owner who draws again without another word has said nothing. */
+  /**
+   * The `loading` property takes effect only when it changes. Otherwise a render for another reason would undo
+   * `setLoading`.
+   */
   static getDerivedStateFromProps({ loading = false }: ScreenLoaderProps, { wanted }: State): State | null {
     return loading === wanted ? null : { loading, wanted: loading };
   }
@@ -50,7 +53,7 @@ function Cover({ loading, transparent, onDismiss, isHeld }: ScreenLoaderProps): 
       aria-label={i18n.general.pleaseWait}
       visible={isVisible}
       transparent={transparent}
-      // The veil fades in by itself. A browser's window that fades out would hold the focus meanwhile.
+      // The veil fades in by itself. In browsers, a modal that fades out would keep the focus meanwhile.
       animationType="none"
       statusBarTranslucent
       onRequestClose={() => undefined}

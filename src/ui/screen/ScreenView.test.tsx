@@ -13,7 +13,7 @@ beforeEach(() => {
   system.screenProps = undefined;
 });
 
-test('the top bar takes title and way back from how the screen was opened', () => {
+test('the top bar takes its title and back button from how the screen was opened', () => {
   system.screenProps = { title: 'Loans' };
   render(<ScreenView />);
   fireEvent.press(screen.getByRole('button'));
@@ -29,7 +29,7 @@ test('the top bar takes title and way back from how the screen was opened', () =
   expect(onBackPress).toHaveBeenCalledTimes(1);
 });
 
-test('a top bar drawn again later still belongs to its own screen', () => {
+test('a top bar that is rendered later still shows the title of its own screen', () => {
   system.screenProps = { title: 'Loans' };
   render(<ScreenView topBarVisible={false} />);
   system.screenProps = { title: 'Opened after' };
@@ -37,7 +37,7 @@ test('a top bar drawn again later still belongs to its own screen', () => {
   expect(screen.getByText('Loans')).toBeTruthy();
 });
 
-test('once set by the screen, footer buttons no longer follow the property', () => {
+test('after `setFooterButtons`, the footer ignores the `footerButtons` property', () => {
   const frame = createRef<ScreenView>();
   const pay = jest.fn();
   render(<ScreenView ref={frame} footerButtons={[{ text: 'Next', disable: true, onPress: pay }]} />);
@@ -51,7 +51,7 @@ test('once set by the screen, footer buttons no longer follow the property', () 
   expect(screen.queryByText('Later')).toBeNull();
 });
 
-test('a button of the top bar does what it means now, however alike it looks', () => {
+test('a button of the top bar runs its newest `onPress`, also when it looks the same as before', () => {
   const [deposits, others] = [jest.fn(), jest.fn()];
   const filter = (onPress: () => void) => [{ icon: 'e900', tooltip: 'Filter', onPress }];
   render(<ScreenView topBarActionButtons={filter(deposits)} />);
@@ -60,7 +60,7 @@ test('a button of the top bar does what it means now, however alike it looks', (
   expect([deposits.mock.calls.length, others.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('the search overlay finds records in any spelling of letters and digits', () => {
+test('the search finds records whatever forms of letters and digits are typed', () => {
   const frame = createRef<ScreenView<{ name: string }>>();
   const onSearch = jest.fn();
   render(

@@ -29,7 +29,7 @@ export type { FooterButton, TopBarActionButton, TopToolbarButton };
 
 export interface ScreenViewProps<T = never> {
   children?: ReactNode;
-  /** Chooses the colour of every region that has none of its own. */
+  /** Sets the background of every part of the screen that has no colour of its own. */
   screenType?: 'Default' | 'Panel';
   backgroundColor?: string;
   safeAreaTopColor?: string;
@@ -85,22 +85,25 @@ const looksOf = (buttons: readonly TopBarActionButton[] = []): string =>
 
 const SEARCHABLE_KEYS = ['name'];
 
-/** The frame of every screen. A screen keeps its handle in `_screenView`, where the back rules look for it. */
+/**
+ * The frame of every screen, with top bar, search and footer. A screen keeps a ref to it in `_screenView`, which the
+ * back button uses to close the search.
+ */
 export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
   private readonly topBar = createRef<TopBar>();
   private readonly footer = createRef<FooterView>();
   private readonly searchView = createRef<SearchView<T>>();
-  /** Read once: another screen may have been opened since when the top bar is drawn again. */
+  /** Read once, when the screen opens. By a later render, another screen may have been opened. */
   private readonly topBarDefaults = getTopBarDefaults();
   private checkboxValue = false;
 
-  /** Another icon or name: its owner has drawn himself again with other buttons. */
+  /** The top bar gets new buttons only if an icon or a name has changed. */
   override componentDidUpdate({ topBarActionButtons: before }: ScreenViewProps<T>): void {
     const { topBarActionButtons: buttons = [] } = this.props;
     if (looksOf(buttons) !== looksOf(before)) this.setTopBarActionButtons(this.follow(buttons));
   }
 
-  /** Buttons that look alike may do other things by now: a press does what the newest properties say. */
+  /** Buttons may get another `onPress` while they look the same. A press therefore looks up the current properties. */
   private follow(buttons: readonly TopBarActionButton[] = []): readonly TopBarActionButton[] {
     return buttons.map((button, place) => ({
       ...button,
@@ -283,10 +286,10 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Leaves room for the content below, however large the letters are.
+  // Leaves space for the content below, also with large font sizes.
   top: { flexGrow: 0, flexShrink: 0, maxHeight: Constants.screenHeight * 0.45 },
   content: { flex: 1, overflow: 'hidden' },
   background: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  // As wide as the screen, whatever the picture's own width is.
+  // The screen's width, whatever the picture's own width is.
   backgroundImage: { position: 'absolute', top: 0, width: '100%' },
 });

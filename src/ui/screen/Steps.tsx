@@ -21,7 +21,10 @@ export interface StepsProps {
   backgroundColor?: string;
 }
 
-/** Where the customer stands in a flow. Follows `currentStep` only at the start; `setStep` moves it. */
+/**
+ * Shows which step of a flow the customer has reached. `currentStep` sets only the first one; call `setStep`
+ * afterwards.
+ */
 export class Steps extends Component<StepsProps, { readonly currentStep: number }> {
   override state = { currentStep: this.props.currentStep ?? 0 };
 

@@ -8,22 +8,22 @@ import { ScreenView } from './ScreenView';
 import { PageContent } from '../styles/pageContent';
 
 interface TermsPageProps {
-  /** That of the screen, when absent. */
+  /** Title in the top bar; by default the screen's own. */
   readonly title?: string;
   readonly agreeTitle?: string;
   readonly onAgree: () => void;
   readonly cancelTitle?: string;
   readonly onCancel: () => void;
   readonly heading?: string;
-  /** Comes before the terms. */
+  /** Shown before the terms. */
   readonly head?: ReactNode;
-  /** Each with a bullet. */
+  /** The terms; each is shown with a bullet. */
   readonly terms: readonly string[];
-  /** Comes after them. */
+  /** Shown after the terms. */
   readonly foot?: ReactNode;
 }
 
-/** On what terms the bank does something; the customer goes on once he agrees. */
+/** The page with the bank's terms for a service. The customer continues when he agrees. */
 export const TermsPage = ({
   title,
   agreeTitle = i18n.general.agree,

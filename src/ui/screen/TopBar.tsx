@@ -13,15 +13,15 @@ import { TopBarButton, type TopBarActionButton } from './TopBarButton';
 
 export interface TopBarProps {
   title?: string;
-  /** Stands in place of the title. */
+  /** Shown instead of the title. */
   centerView?: ReactNode;
   color?: string;
   textAndIconColor?: string;
   onNavigationPress?: () => void;
-  /** The back arrow of the text direction when absent. */
+  /** By default, the back arrow that fits the text direction. */
   navigationIcon?: string;
   showNavigationButton?: boolean;
-  /** Lies over the top of the content instead of taking room above it. */
+  /** Lays the bar over the top of the content instead of above it. */
   absolute?: boolean;
   statusBarDrawBehind?: boolean;
   actionButtons?: readonly TopBarActionButton[];
@@ -33,12 +33,15 @@ type State = Pick<TopBarProps, 'title' | 'onNavigationPress' | 'navigationIcon'>
 
 const TITLE_SIZE = 18;
 const SMALLEST_TITLE = 15;
-/** Two lines have no more room in the bar. */
+/** How much the title may grow with the phone's font size: two lines of it must fit into the bar. */
 const TITLE_GROWTH = 1.2;
-/** As wide as an icon with its edges. */
+/** Width of a button in the bar: its icon and the padding. */
 const BUTTON_WIDTH = 50;
 
-/** Takes its title and buttons when it is created; only `setActionButtons` and another `centerView` change it. */
+/**
+ * The top bar. It reads title and buttons only when it is created; afterwards only `setActionButtons` and a new
+ * `centerView` change it.
+ */
 export class TopBar extends Component<TopBarProps, State> {
   override state: State = {
     title: this.props.title,
@@ -52,10 +55,10 @@ export class TopBar extends Component<TopBarProps, State> {
     return (Object.keys(next) as (keyof State)[]).some((name) => next[name] !== this.state[name]);
   }
 
-  /** Each stays in its place, so that whoever has just pressed one with a key is still on it. */
+  /** Buttons keep their React key by place, so that a button pressed by keyboard keeps the focus. */
   setActionButtons = (actionButtons: readonly TopBarActionButton[]): void => this.setState({ actionButtons });
 
-  /** A long title gets smaller, and then takes two lines. */
+  /** The size of the title: a long title gets smaller first, and then takes two lines. */
   private titleSize(title: string): TextStyle {
     const buttons = this.state.actionButtons.length + (this.props.showNavigationButton === false ? 0 : 1);
     const room = Constants.screenWidth - 20 - buttons * BUTTON_WIDTH;

@@ -14,7 +14,7 @@ import { themedStyles } from '../styles/themedStyles';
 export interface TopBarActionButton {
   readonly icon: string;
   readonly onPress?: () => void;
-  /** Shown while the button is held; also what screen readers say. */
+  /** The button's name: shown while it is held, and read out by screen readers. */
   readonly tooltip?: string;
   /** Marks the button with a dot while this feature counts as new. */
   readonly badgeKey?: string;
@@ -22,7 +22,7 @@ export interface TopBarActionButton {
 
 export interface TopBarButtonProps extends TopBarActionButton {
   color?: string;
-  /** On which end of the bar it stands. */
+  /** The end of the bar at which the button stands. */
   type?: 'start' | 'end';
   accessibilityLabel?: string;
 }
@@ -95,7 +95,7 @@ export function TopBarButton({
 const styles = themedStyles(() => ({
   button: { height: Constants.topBarHeight, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
-  // Wider than the button: its words reach towards the middle of the bar.
+  // Wider than the button; the text extends towards the middle of the bar.
   tooltip: { position: 'absolute', top: Constants.topBarHeight - 5, width: 200, pointerEvents: 'none' },
   start: { start: 3, alignItems: 'flex-start' },
   end: { end: 3, alignItems: 'flex-end' },

@@ -3,13 +3,13 @@ import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import type { TopBarActionButton } from './TopBarButton';
 
-/** Points back, whichever way the customer reads. */
+/** The arrow that points back in the reading direction. */
 export const backIcon = (): string => {
   const { left, right } = Icons.generalMedium;
   return GeneralUtils.isRtl() ? right : left;
 };
 
-/** To the step before, on sheets that have several. */
+/** A button in a sheet's header that leads to the previous step. */
 export const backAction = (onPress: () => void): TopBarActionButton => ({
   icon: backIcon(),
   tooltip: i18n.general.back,

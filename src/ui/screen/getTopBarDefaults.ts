@@ -8,7 +8,7 @@ type TopBarDefaults = Pick<
   'title' | 'onNavigationPress' | 'navigationIcon' | 'statusBarDrawBehind'
 >;
 
-/** What the navigation layer hands to a screen, as far as its top bar is concerned. */
+/** The screen properties that the top bar uses. */
 interface OpenedScreenProps {
   readonly title?: string;
   readonly isModal?: boolean;
@@ -17,7 +17,10 @@ interface OpenedScreenProps {
   readonly customBackButtonBehavior?: () => void;
 }
 
-/** What a screen's top bar shows when the screen itself says nothing, from how the screen was opened. */
+/**
+ * Title, icon and back action of a top bar whose screen doesn't set them itself. They follow from how the screen was
+ * opened.
+ */
 export function getTopBarDefaults(): TopBarDefaults {
   const screenProps = System.getInstance().screenProps as OpenedScreenProps | undefined;
   if (!screenProps) {

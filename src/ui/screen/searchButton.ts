@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { Icons } from '#/theme/Icons';
 import type { ScreenView, TopBarActionButton } from './ScreenView';
 
-/** For the top bar of a frame with `hasSearchView`. */
+/** A top bar button that opens the search of a `ScreenView` with `hasSearchView`. */
 export const searchButton = (
   frame: RefObject<Pick<ScreenView, 'showSearchView'> | null>,
 ): TopBarActionButton => ({

@@ -11,7 +11,9 @@ import { AccessibilityLabels } from '#/utils/AccessibilityLabels';
 import { DateUtils } from '#/utils/dates/DateUtils';
 import { openLanguageMenu } from './languageMenu';
 
-/** For the top of a screen that has no settings yet: today's date, and the way to another language. */
+/**
+ * For the top of a screen that customers see before the settings: today's date, and a button that changes the language.
+ */
 export function MyLanguage({ color = Colors.textDark }: { readonly color?: string }): ReactNode {
   return (
     <View style={styles.strip}>

@@ -11,7 +11,10 @@ import { restartWithSettings } from './restartWithSettings';
 const changeDisplay = (display: DisplaySetting): void =>
   void restartWithSettings([[AppConstants.ASYNC_STORAGE_KEYS.DISPLAY_SETTING, display]]);
 
-/** A restart ends a session, so whoever is logged in is asked first; iOS asks always. */
+/**
+ * Changing the display restarts the app and ends the session, so a logged-in customer is asked first. On iOS everybody
+ * is asked, since the app closes.
+ */
 function chooseDisplay(display: DisplaySetting): void {
   const { title, alertIOS, alertAndroid } = i18n.settingMenus.displaySetting;
   const isIOS = Platform.OS === 'ios';
@@ -29,7 +32,10 @@ function chooseDisplay(display: DisplaySetting): void {
   });
 }
 
-/** Nobody stays in a display that the bank offers no longer. */
+/**
+ * Whether to offer the display menu. If the bank no longer offers the dark display, customers who use it must be able
+ * to leave it.
+ */
 export const hasOtherDisplay = (): boolean => {
   const { clientFeatures, themeConfig } = System.getInstance();
   return clientFeatures.darkModeEnabled === true || themeConfig.displaySetting === DisplaySetting.DARK;

@@ -39,7 +39,10 @@ function chooseLanguage(language: LanguageRecord, withoutAsking: boolean): void 
   });
 }
 
-/** Nobody stays in a language that the bank offers no longer. */
+/**
+ * Whether to offer the language menu. If the bank no longer offers the current language, customers must be able to
+ * leave it.
+ */
 export const hasOtherLanguage = (): boolean => {
   const { mivoServerConfigs, themeConfig } = System.getInstance();
   const { currentLocale } = themeConfig.localeSetting;
@@ -47,8 +50,9 @@ export const hasOtherLanguage = (): boolean => {
 };
 
 /**
- * The languages that the bank offers.
- * @param withoutAsking where a restart ends nothing that the customer has begun.
+ * Opens a menu of the languages that the bank offers.
+ * @param withoutAsking restarts the app without a confirmation. Only for screens on which the customer has nothing to
+ * lose.
  */
 export function openLanguageMenu(withoutAsking = false): void {
   const { mivoServerConfigs, themeConfig } = System.getInstance();

@@ -7,7 +7,7 @@ import { restartWithSettings } from './restartWithSettings';
 jest.mock('#/platform/appLife', () => ({ restartApp: jest.fn(), exitApp: jest.fn() }));
 jest.mock('../overlays/notices', () => ({ showError: jest.fn() }));
 
-test('a full phone ends no session for a choice that it can’t keep, and turns no page round', async () => {
+test('if a setting can’t be saved, the app neither restarts nor changes its text direction', async () => {
   const turn = jest.fn(() => Promise.resolve());
   jest.spyOn(storage, 'setMany').mockRejectedValueOnce(new Error('full'));
   await restartWithSettings([['display', 'dark']], turn, true);

@@ -6,8 +6,9 @@ import { storage } from '#/platform/storage';
 import { showError } from '../overlays/notices';
 
 /**
- * Texts, colours and direction are chosen at the start, so a change takes a new one: on iOS the customer's,
- * who has been asked, or else the app's own. What can't be stored would only end his session.
+ * Saves settings and restarts the app, since texts, colours and text direction are only read at the start. On iOS the
+ * app closes and the customer opens it again; with `withoutAsking` it restarts by itself. If the settings can't be
+ * saved, the app goes on, because a restart would only end the session.
  */
 export async function restartWithSettings(
   settings: readonly (readonly [key: string, value: string])[],

@@ -8,9 +8,9 @@ import { CustomShare } from './CustomShare';
 jest.mock('#/platform/capture', () => ({ captureView: jest.fn() }));
 
 test.each([
-  ['is told to whoever waits for it', false, 1],
-  ['says nothing on the next page', true, 0],
-])('a picture that can’t be drawn %s', async (_, leaves, told) => {
+  ['causes an error message', false, 1],
+  ['causes none once the customer has left the page', true, 0],
+])('a picture to share that can’t be created %s', async (_, leaves, told) => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();
   const tell = jest.spyOn(BaseComponent.prototype, 'showError').mockReset();

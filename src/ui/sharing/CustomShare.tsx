@@ -11,9 +11,9 @@ import { themedStyles } from '../styles/themedStyles';
 import { shareText } from './shareText';
 
 export interface CustomShareProps {
-  /** What the picture shows; without it no picture is offered. */
+  /** Content of the picture to share. Without it only the text can be shared. */
   readonly imageContent?: () => ReactNode;
-  /** Goes along with the picture. */
+  /** Text that is sent along with the picture. */
   readonly imageTextContent?: () => string;
   readonly imageTitle?: string;
   readonly textContent?: () => string;
@@ -24,10 +24,10 @@ interface State {
   readonly picture?: ReactNode;
 }
 
-/** Time for the menu to leave, and for images in the picture to arrive. */
+/** Milliseconds before sharing, so that the menu can close and images in the picture can load. */
 const SETTLE = 500;
 
-/** Shares a result as a picture or a text. Placed once in a screen and opened with `show`. */
+/** Lets the customer share a result as a picture or a text. Render it once in a screen and call `show`. */
 export class CustomShare extends BaseComponent<CustomShareProps, State> {
   override state: State = {};
 

@@ -39,7 +39,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('a statement replaces the export before it and opens once the sheet has gone', async () => {
+test('a statement replaces the last exported file, and opens once the waiting sheet has closed', async () => {
   const wasBusy: boolean[] = [];
   jest.mocked(openFile).mockImplementation(async () => void wasBusy.push(isBusy()));
   let answer: (response: typeof pdf) => void = () => undefined;
@@ -77,7 +77,7 @@ test.each<[string, () => void, string]>([
     'An error occurred during open item',
   ],
   [
-    'a refusal after an expired session, which closes every sheet,',
+    'a refusal after an expired session, which closes every sheet',
     () =>
       generateStatement.mockImplementation(async () => {
         closeModal();
@@ -85,7 +85,7 @@ test.each<[string, () => void, string]>([
       }),
     'This service is not switched on for you. Ask your branch.',
   ],
-])('%s is told, and nothing stays in the way', async (_, prepare, text) => {
+])('%s: the customer reads an error, and the waiting sheet is closed', async (_, prepare, text) => {
   prepare();
   await exportStatement();
   await wait();
@@ -93,7 +93,7 @@ test.each<[string, () => void, string]>([
   expect(isBusy()).toBe(false);
 });
 
-test('a transfer report is asked for whole', async () => {
+test('a transfer report is requested with all its records', async () => {
   const post = jest.spyOn(Networking, 'post').mockRejectedValue(refusal);
   await run(() => PdfUtils.generatePDF({ status: 'ACTIVE' }, 'automateTransferReport'));
   expect(post.mock.lastCall?.slice(0, 2)).toEqual([
@@ -102,7 +102,7 @@ test('a transfer report is asked for whole', async () => {
   ]);
 });
 
-test('older phones ask for their storage first', async () => {
+test('older phones ask for permission to use the storage first', async () => {
   System.getInstance().deviceInfo.osVersion = '12';
   jest
     .spyOn(DevicePermissions, 'requestMultiple')
@@ -115,11 +115,14 @@ test('older phones ask for their storage first', async () => {
 test.each([
   ['Confirm', 1],
   ['Cancel', 0],
-])('"%s" answers the question about the last 30 days', async (button, confirmations) => {
-  const onGeneratePdfConfirm = jest.fn();
-  await run(() => PdfUtils.confirmGeneratePdf({ onGeneratePdfConfirm }));
-  screen.getByText('Creating PDF for last 30 days. You can change period in filters section');
-  fireEvent.press(screen.getByRole('button', { name: button }));
-  await wait();
-  expect(onGeneratePdfConfirm).toHaveBeenCalledTimes(confirmations);
-});
+])(
+  'the button "%s" in the question about the last 30 days starts %i exports',
+  async (button, confirmations) => {
+    const onGeneratePdfConfirm = jest.fn();
+    await run(() => PdfUtils.confirmGeneratePdf({ onGeneratePdfConfirm }));
+    screen.getByText('Creating PDF for last 30 days. You can change period in filters section');
+    fireEvent.press(screen.getByRole('button', { name: button }));
+    await wait();
+    expect(onGeneratePdfConfirm).toHaveBeenCalledTimes(confirmations);
+  },
+);

@@ -20,7 +20,7 @@ import { mayStoreFiles } from './mayStoreFiles';
 const { PDF_TYPE } = AppConstants;
 type PdfType = (typeof PDF_TYPE)[keyof typeof PDF_TYPE];
 
-/** The filter of a report. It is completed in place, so callers that go on paging with theirs pass a copy. */
+/** The filter of a report. `generatePDF` adds fields to this object, so pass a copy if you go on using it. */
 type PdfRequest = Record<string, unknown>;
 
 type AskForPdf = (request: PdfRequest) => Promise<ServerResponse<{ result: string }>>;
@@ -43,7 +43,7 @@ const reports: Readonly<Record<PdfType, AskForPdf>> = {
   [PDF_TYPE.AUTOMATE_ACH_DETAIL_REPORT]: transferReport(Apis.transfer.getAchAutoTransferDetailsPdf),
 };
 
-/** Keeps the latest export only. */
+/** Saves a PDF and deletes the one exported before. */
 async function save(base64: string): Promise<string> {
   const now = DateUtils.now();
   const day = `${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}`;
@@ -78,23 +78,23 @@ const show = async (path: string): Promise<boolean> => {
   }
 };
 
-/** PDF files, which the bank makes and the phone shows. */
+/** Exports reports of the bank as PDF files and opens them. */
 export const PdfUtils = {
-  /** False when the phone doesn't show it and the customer has been told. */
+  /** Saves a PDF and opens it. Returns false if the phone can't open it; the customer has then read an error. */
   async showPdf(base64: string): Promise<boolean> {
     if (await mayStoreFiles()) return show(await save(base64));
     showError(i18n.general.error, i18n.messages.needReadWriteAccessForPDF);
     return false;
   },
 
-  /** Asks before the statement of the last days is exported in place of a chosen period. */
+  /** Asks the customer whether to export the last 30 days, if he hasn't chosen a period. */
   async confirmGeneratePdf(screen: ConfirmingScreen): Promise<void> {
     const sheet = openSheet(LastDaysQuestion);
     await sheet.gone;
     if (await sheet.answer) screen.onGeneratePdfConfirm();
   },
 
-  /** Everything that becomes of it is told in notices. */
+  /** Requests a report as PDF and opens it. The customer is told of any error. */
   async generatePDF(request: PdfRequest = {}, type: PdfType): Promise<void> {
     const { general, messages, exceptions } = i18n;
     if (!(await mayStoreFiles())) {

@@ -2,10 +2,13 @@ import { i18n } from '#/i18n';
 import { writeClipboard } from '#/platform/clipboard';
 import { showError, showSuccess } from '../overlays/notices';
 
-/** What an account can be copied of. */
+/** What customers can copy of an account. */
 export type CopiedKind = 'card' | 'deposit' | 'iban' | 'balance';
 
-/** True once the value is on the clipboard. Nothing is no value: what was copied before stays there. */
+/**
+ * Copies a value to the clipboard and returns whether that worked. An empty value is ignored, so that it doesn't
+ * replace what was copied before.
+ */
 export async function copyValue(value?: string | number): Promise<boolean> {
   if (value === undefined || value === '') return false;
   try {
@@ -17,7 +20,7 @@ export async function copyValue(value?: string | number): Promise<boolean> {
   }
 }
 
-/** Copies what stands before the customer, and says so. */
+/** Copies a card or account number, an IBAN or a balance, and confirms it in a notice. */
 export async function copyAccount(kind: CopiedKind, value?: string | number): Promise<void> {
   if (!(await copyValue(value))) return;
   const { general, accountInfoScreen, transfer } = i18n;

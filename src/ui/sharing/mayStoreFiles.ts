@@ -7,7 +7,7 @@ const STORAGE = [
   'android.permission.READ_EXTERNAL_STORAGE',
 ] as const;
 
-/** From Android 13 on apps need no leave to keep files. */
+/** Whether the app may save files. It needs no permission from Android 13 on. */
 export async function mayStoreFiles(): Promise<boolean> {
   const version = Number.parseInt(System.getInstance().deviceInfo.osVersion ?? '', 10);
   if (Platform.OS !== 'android' || version >= 13) return true;

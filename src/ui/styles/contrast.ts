@@ -1,6 +1,6 @@
 import { veil } from './veil';
 
-/** Least contrast at which text can be read by everybody. */
+/** The lowest contrast at which everybody can read a text. */
 export const READABLE = 4.5;
 
 function luminance(color: string): number {
@@ -11,16 +11,16 @@ function luminance(color: string): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** Whether a colour ("#rrggbb") needs a dark ground to be read as text. */
+/** Whether text in this colour ("#rrggbb") needs a dark background to be readable. */
 export const isLight = (color: string): boolean => luminance(color) > 0.3;
 
-/** Between 1 and 21. */
+/** The contrast between two colours, from 1 to 21. */
 export function contrastOf(one: string, other: string): number {
   const [darker = 0, lighter = 0] = [luminance(one), luminance(other)].sort((a, b) => a - b);
   return (lighter + 0.05) / (darker + 0.05);
 }
 
-/** The background ("#rrggbb"), darkened just enough for light text on it to be read. */
+/** Darkens a background ("#rrggbb") just enough to make light text on it readable. */
 export function behindLightText(background: string, text: string): string {
   for (let opacity = 0; opacity < 0.6; opacity += 0.04) {
     const color = veil(background, opacity);

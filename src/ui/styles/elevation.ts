@@ -1,6 +1,6 @@
 import { isDark } from '#/theme/displaySetting';
 
-/** Shadows in daylight; in the dark display a faint edge does most of the lifting. */
+/** Shadows in the light display. In the dark display shadows hardly show, so a faint border is added. */
 export const Elevation = {
   get tile() {
     return {

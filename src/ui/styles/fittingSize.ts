@@ -3,7 +3,7 @@ import { Constants } from '#/theme/Constants';
 import { roomFor, TIGHT_TEXT } from './grown';
 import { localizeNumbers } from '#/utils/text/digits';
 
-/** Width of a letter of the app's font, in parts of the font size. */
+/** Width of a letter in the app's font, as a multiple of the font size. */
 function estimate(letter: string): number {
   if (letter === Constants.LTR_CHAR) return 0;
   if (/[,.:\s]/.test(letter)) return 0.27;
@@ -14,7 +14,7 @@ function estimate(letter: string): number {
   return /[۰-۹]/.test(letter) ? 0.53 : 0.59;
 }
 
-/** Lists ask for each letter of each row. */
+/** Cached widths of letters, because lists measure every text of every row. */
 const widths = new Map<string, number>();
 
 function widthOf(letter: string): number {
@@ -23,87 +23,90 @@ function widthOf(letter: string): number {
   return width;
 }
 
-/** How wide a text stands in the customer's digits, in parts of the font size. */
+/** Width of a text in the customer's digits, as a multiple of the font size. */
 export const lengthOf = (text: string): number =>
   [...localizeNumbers(text)].reduce((sum, letter) => sum + widthOf(letter), 0);
 
-/** The font size, at most `largest`, at which a number stands on one line: numbers are never cut. */
+/** The largest font size, up to `largest`, at which a number fits on one line. Numbers are never cut off. */
 export function fittingSize(number: string, width: number, largest: number): number {
   const parts = lengthOf(number);
   return parts * largest <= width ? largest : Math.floor((width / parts) * 2) / 2;
 }
 
-/** What the edges of the screen and of a panel leave. */
+/** Width of a line inside a panel: the screen's width without the margins of the screen and the panel. */
 const PANEL_LINE = Constants.screenWidth - 4 * Constants.viewPadding;
 
 /**
- * The font size of a number that may take a line of its panel for itself, beside what is as wide as `rest`. It grows
- * up to `growth` times with the phone's letters.
+ * The font size of a number that has a line of its panel to itself, except for `rest` points taken by something beside
+ * it. The number grows with the phone's font size, at most `growth` times.
  */
 export const lineSize = (number: string, largest: number, rest = 0, growth = Infinity): number =>
   fittingSize(number, roomFor(PANEL_LINE - rest, growth), largest);
 
-/** Of an account, a card or an order, also in groups. */
+/** An account, card, IBAN or order number, also one in groups. */
 const LONG_NUMBER = /^[\u200e\d۰-۹IR\s.*x-]{12,}$/;
 
-/** Keeps a text whole on its line if it is such a number. */
+/** The style that keeps a long number on one line; undefined for other texts. */
 export const wholeNumber = (text: string, largest: number, rest?: number): TextStyle | undefined =>
   LONG_NUMBER.test(text) ? { fontSize: lineSize(text, largest, rest) } : undefined;
 
-/** Whether a text stands on one line in a part of a panel's line. */
+/** Whether a text fits on one line in this share (`part`) of a panel's width. */
 export const fitsLine = (text: string, size: number, part: number): boolean =>
   lengthOf(text) * size <= part * roomFor(PANEL_LINE, Infinity);
 
-/** How wide the longest word of a text stands, in parts of the font size. */
+/** Width of a text's longest word, as a multiple of the font size. */
 export const longestWord = (text: string): number => Math.max(...text.split(/[^\S\u00a0]/).map(lengthOf));
 
-/** Whether the words of a text stand whole in a part of a panel's line. */
+/** Whether no word of a text would be broken in this share (`part`) of a panel's width. */
 export const fitsWords = (text: string, size: number, part: number): boolean =>
   longestWord(text) * size <= part * roomFor(PANEL_LINE, Infinity);
 
-/** How much of two lines whole words fill. */
+/** How many full lines of text fit into two lines, since words aren't broken. */
 const FILLED = 1.7;
-/** How much of a line is sure to hold what its letters were guessed to need. */
+/** Share of a line that can safely be filled, as the widths of letters are only estimates. */
 const WELL_FILLED = 0.95;
 
-/** Whether a text needs at most two lines in a part of a panel's line. */
+/** Whether a text fits on two lines in this share (`part`) of a panel's width. */
 export const fitsTwoLines = (text: string, size: number, part: number): boolean =>
   fitsLine(text, size, FILLED * part);
 
 export interface NameFit {
   readonly fontSize: number;
-  /** How much it may grow with the phone's letters. */
+  /** How many times the name may grow at most with the phone's font size. */
   readonly most: number;
 }
 
-/** @param letters the size at which the name fits. */
+/** @param letters the font size at which the name exactly fills its space. */
 function fitLetters(letters: number, largest: number, smallest: number): NameFit {
   const fontSize = Math.max(smallest, Math.min(largest, letters));
   return { fontSize, most: Math.max(1, Math.min(TIGHT_TEXT, letters / fontSize)) };
 }
 
-/** One size for names that stand side by side, as large as the longest of them can be. */
+/** One common size for names that stand side by side: the one that fits the longest name. */
 export const fitTogether = (fits: readonly NameFit[]): NameFit => ({
   fontSize: Math.min(...fits.map(({ fontSize }) => fontSize)),
   most: Math.min(...fits.map(({ most }) => most)),
 });
 
-/** Lets a text take as many lines as it wants, each with whole words. */
+/** The font size at which no word of a text is broken. The text may take any number of lines. */
 export const fitWords = (text: string, width: number, largest: number, smallest: number): NameFit =>
   fitLetters(width / longestWord(text), largest, smallest);
 
-/** The longer one of two lines of whole words, where they are most alike; in parts of the font size. */
+/**
+ * Splits a text between two words into two lines of nearly equal length. Returns the width of the longer one, as a
+ * multiple of the font size.
+ */
 function longerLine(text: string): number {
   const words = text.split(' ');
   const lines = words.map((_, place) => [words.slice(0, place), words.slice(place)] as const);
   return Math.min(...lines.map((pair) => Math.max(...pair.map((line) => lengthOf(line.join(' '))))));
 }
 
-/** Lets a name take two lines. */
+/** The font size at which a name fits on two lines. */
 export const fitTwoLines = (name: string, width: number, largest: number, smallest: number): NameFit =>
   fitLetters((WELL_FILLED * width) / longerLine(name), largest, smallest);
 
-/** Makes a name smaller until it stands on one line; what is still too long takes two. */
+/** Makes a name smaller until it fits on one line. If it is still too long at `smallest`, it gets two lines. */
 export function fitName(
   name: string,
   width: number,

@@ -1,4 +1,4 @@
 import { Platform, type TextStyle } from 'react-native';
 
-/** For inputs that show their focus in their own way: browsers would draw a ring around the text too. */
+/** For text fields that show their focus themselves. Browsers would draw a second ring around the text. */
 export const withoutFocusRing: TextStyle = Platform.OS === 'web' ? ({ outlineStyle: 'none' } as object) : {};

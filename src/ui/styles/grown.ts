@@ -1,18 +1,21 @@
 import { PixelRatio } from 'react-native';
 
-/** Texts inside a frame grow with the system's font size up to so many times their own size. */
+/** Texts inside a frame grow with the phone's font size, at most this many times. */
 export const LARGEST_TEXT = 2;
 
-/** Texts with little room, such as numbers on cards and words in tiles, grow less. */
+/** Texts in tight places, such as numbers on cards and labels in tiles, grow less. */
 export const TIGHT_TEXT = 1.3;
 
-/** Then the last rows of a sheet may stand out of sight, and pictures only take their room. */
+/**
+ * Whether the phone's font size is so large that a sheet's last rows may be off screen. Leave out decorative pictures
+ * then.
+ */
 export const areLettersLarge = (): boolean => PixelRatio.getFontScale() > TIGHT_TEXT;
 
-/** A length in letters of the normal size, for `fittingSize` of texts that grow. */
+/** Converts a width for `fittingSize`, so that a text still fits after it has grown with the phone's font size. */
 export const roomFor = (length: number, largest = TIGHT_TEXT): number =>
   length / Math.min(PixelRatio.getFontScale(), largest);
 
-/** A length inside such a frame, grown as its texts are. */
+/** Enlarges a length inside a frame with the phone's font size, as the frame's texts grow. */
 export const grown = (length: number, largest = LARGEST_TEXT): number =>
   length * Math.min(PixelRatio.getFontScale(), largest);

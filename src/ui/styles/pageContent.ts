@@ -1,5 +1,8 @@
-/** For the scrolled content of a page: it begins right under the top bar, so that nothing jumps between pages. */
+/**
+ * Style for the scrolled content of a page. It has no padding at the top, so that the content of all pages begins at
+ * the same height.
+ */
 export const PageContent = { paddingHorizontal: 15, paddingBottom: 15 } as const;
 
-/** For the rows of a list that stands under tabs or tags. */
+/** Style for the rows of a list below tabs or tags. */
 export const BelowTabs = { paddingTop: 15 } as const;

@@ -1,4 +1,7 @@
-/** A text with a badge at its end. One that would leave the text too little stands below it. */
+/**
+ * Styles for a text with a badge at the end of its line. If the badge leaves too little space for the text, it moves
+ * below.
+ */
 export const SharedLine = {
   line: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
 import { Platform, type TextStyle } from 'react-native';
 
-/** Lines that stand at the end of the layout. Phones mirror "right" themselves; browsers know the word for it. */
+/** Aligns a text to the end of the line. On phones "right" is mirrored in Persian; browsers know "end". */
 export const TEXT_END = Platform.select<TextStyle['textAlign']>({ web: 'end' as 'right', default: 'right' });

@@ -4,8 +4,8 @@ import { System } from '#/app/System';
 type Styles<T> = { [P in keyof T]: ViewStyle | TextStyle | ImageStyle };
 
 /**
- * A style sheet whose colours follow the display setting. Modules load before the setting is known,
- * so the sheet is built when a style is first read, and kept.
+ * A style sheet whose colours follow the display setting. Modules are loaded before the setting is known, so the sheet
+ * is built when one of its styles is first used, and then kept.
  */
 export function themedStyles<T extends Styles<T>>(build: () => T & Styles<T>): Readonly<T> {
   let display: string | null | undefined;

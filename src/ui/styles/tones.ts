@@ -1,13 +1,13 @@
 import { ColorPalette, type Palette } from '#/theme/ColorPalette';
 import { readThrough } from '#/theme/displaySetting';
 
-/** Shades that only the building blocks of the interface need, beside the named `Colors`. */
+/** Colours that only the widgets in `src/ui` need. All others are in `Colors`. */
 export const Tones = readThrough(ColorPalette, {
-  /** Second-level text: labels, hints, captions. */
+  /** Less important texts: labels, hints, captions. */
   quiet: (palette: Palette) => `${palette.neutral.gray10}A8`,
-  /** In the dark the palette's own reds are too near to the ground of screens. */
+  /** In the dark display the palette's reds are hard to read on the background of screens. */
   wrongText: ({ red }: Palette) => (red === ColorPalette.dark.red ? '#FF6F66' : red.shade),
-  /** Money that came in, and what is done. */
+  /** Texts about incoming money and completed operations. */
   rightText: ({ green }: Palette) => (green === ColorPalette.dark.green ? green.shade : '#1F7A37'),
   hairline: ({ neutral }: Palette) =>
     neutral === ColorPalette.dark.neutral ? neutral.gray40 : neutral.gray50,

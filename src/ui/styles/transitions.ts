@@ -7,7 +7,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 const SHOW = [0, 1] as const;
 const HIDE = [1, 0] as const;
 
-/** A short step in reading direction. */
+/** Slides a new screen in by a short distance, in the reading direction. */
 function slide(): Transition {
   const aside = GeneralUtils.isRtl() ? 50 : -50;
   return {

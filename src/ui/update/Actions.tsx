@@ -30,7 +30,7 @@ function findChoices(update: UpdateInfo | undefined, props: ActionsProps): reado
   if (!update.forceUpdate) {
     return [start, { title: isModal ? texts.notNow : general.back, onPress: onIgnore, look: 'secondary' }];
   }
-  // Other phones let no app end itself.
+  // Only Android lets an app close itself.
   return Platform.OS === 'android'
     ? [start, { title: general.closeApplication, onPress: onIgnore, look: 'secondary' }]
     : [start];

@@ -25,7 +25,7 @@ const SUCCESS_DELAY = 500;
 
 const getAppTitle = (): string => (GeneralUtils.appIsOtp() && getGeneratorName()) || i18n.general.application;
 
-/** How far the update is, as a picture over a line. */
+/** A picture and a line of text that show the state of the update. */
 export class Header extends PureComponent<HeaderProps, State> {
   private readonly update = getShownUpdate();
   private readonly success = createRef<Animation>();
@@ -76,7 +76,7 @@ export class Header extends PureComponent<HeaderProps, State> {
       <View style={styles.header}>
         <View style={styles.picture}>
           {layer === 'progress' ? (
-            // A new key starts it anew: it either runs or stands at its beginning.
+            // Changing `key` restarts the animation: it either plays or shows its first frame.
             <Animation
               key={speed}
               source={AnimationsLottie.update}

@@ -14,7 +14,7 @@ interface ListItemsProps {
 
 const MOVE_TIME = 500;
 
-/** What the update brings. */
+/** The list of changes in the update. */
 export class ListItems extends PureComponent<ListItemsProps> {
   private readonly openness = new Animated.Value(1);
   private readonly maxHeight = this.openness.interpolate({

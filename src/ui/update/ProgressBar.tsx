@@ -7,11 +7,11 @@ import { themedStyles } from '../styles/themedStyles';
 
 interface ProgressBarProps {
   readonly isUpdating: boolean;
-  /** From 0 to 1. */
+  /** The downloaded share, from 0 to 1. */
   readonly updatePercent: number;
 }
 
-/** How much of the package has arrived. */
+/** Shows how much of the update is downloaded. */
 export const ProgressBar = memo(({ isUpdating, updatePercent }: ProgressBarProps) => {
   if (Platform.OS !== 'android' || !isUpdating) return null;
   const percent = Math.floor(updatePercent * 100);

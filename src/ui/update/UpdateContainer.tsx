@@ -14,7 +14,7 @@ import { ProgressBar } from './ProgressBar';
 import { getShownUpdate } from './shownUpdate';
 
 interface UpdateContainerProps {
-  /** In a sheet; otherwise it fills a screen. */
+  /** True in a sheet, false on a screen of its own. */
   readonly isModal: boolean;
   readonly onIgnore?: () => void;
 }
@@ -27,10 +27,13 @@ interface State {
 const IDLE: State = { isUpdating: false, updatePercent: 0 };
 const SUCCESS_TIME = 2000;
 
-/** The download under way, perhaps of a screen that the customer has left: all of them write one file. */
+/**
+ * The current download. It may belong to a screen that the customer has left. There is only one at a time, since all
+ * write the same file.
+ */
 let current: AbortController | undefined;
 
-/** Whether the app is current, what a new version brings, and the way to it. */
+/** Tells whether the app is up to date, lists what a new version changes, and installs it. */
 export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> {
   override state = IDLE;
   private readonly update = getShownUpdate();
@@ -46,7 +49,7 @@ export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> 
     else openUrl(link).catch(() => this.showError(i18n.exceptions.general_unknown));
   };
 
-  /** Goes on when the customer leaves the screen. */
+  /** Downloads and installs the update. This continues if the customer leaves the screen. */
   private async updateFrom(link: string): Promise<void> {
     current?.abort();
     const run = new AbortController();
@@ -84,7 +87,7 @@ export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> 
     this.setState(IDLE);
   }
 
-  /** What a new version brings, or this one has brought. */
+  /** The changes in the new version or, if the app is up to date, in this one. */
   private findTexts(): readonly string[] {
     const texts = this.update ? UpdateUtils.findNews(this.update) : [];
     const isSilent = texts.length === 0 && this.update?.link && !GeneralUtils.appIsOtp();

@@ -82,15 +82,15 @@ test.each<[string, 'android' | 'ios', UpdateInfo, string, string[], string]>([
     'Fixed bugs and UI improvement',
   ],
   [
-    'forced one without a link',
+    'forced but has no link',
     'ios',
     { forceUpdate: true },
     'To Continue, Please Update Application',
     ['OK'],
     '',
   ],
-  ['done', 'android', { list }, 'You are using last version', ['OK'], 'Dark display'],
-])('an update that is %s on %s', async (_, os, update, text, titles, news) => {
+  ['already installed', 'android', { list }, 'You are using last version', ['OK'], 'Dark display'],
+])('an update that is %s on %s: texts and buttons', async (_, os, update, text, titles, news) => {
   setPlatform(os);
   await open(update);
   screen.getByText(text);
@@ -98,7 +98,7 @@ test.each<[string, 'android' | 'ios', UpdateInfo, string, string[], string]>([
   if (news) screen.getByText(news);
 });
 
-test('only a forced update ends the app', async () => {
+test('the second button closes the app only if the update is forced', async () => {
   await open({ link });
   await press('Not now');
   await standStill();
@@ -121,7 +121,7 @@ test.each([
   expect(downloadPackage).not.toHaveBeenCalled();
 });
 
-describe('a package', () => {
+describe('an update package', () => {
   let finish: () => void;
   let options: PackageDownload;
 
@@ -138,7 +138,7 @@ describe('a package', () => {
     await press('Update');
   });
 
-  test('is downloaded before the eyes of the customer, then installed', async () => {
+  test('is downloaded with a visible progress, then installed', async () => {
     act(() => options.onProgress(0.997));
     screen.getByText('99%');
     expect(buttons()).toEqual(['Cancel']);
@@ -150,7 +150,7 @@ describe('a package', () => {
     expect(buttons()).toEqual(['Update', 'Not now']);
   });
 
-  test('that is not the bank’s own is refused aloud', async () => {
+  test('that isn’t signed by the bank is refused with an error message', async () => {
     const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
     jest.mocked(installPackage).mockResolvedValue('untrusted');
     finish();
@@ -158,7 +158,7 @@ describe('a package', () => {
     expect(showError).toHaveBeenCalledWith('Service is not available at the moment');
   });
 
-  test('that was cancelled is not installed, nor does it disturb the next download', async () => {
+  test('that was cancelled isn’t installed and doesn’t disturb the next download', async () => {
     await press('Cancel');
     expect(buttons()).toEqual(['Update', 'Not now']);
     const { onProgress } = options;
@@ -168,7 +168,7 @@ describe('a package', () => {
     expect(installPackage).not.toHaveBeenCalled();
   });
 
-  test('whose screen was left ends once another one begins: both would write the same file', async () => {
+  test('whose screen was closed is cancelled when another download starts, since both write the same file', async () => {
     const { signal } = options;
     screen.unmount();
     expect(signal.aborted).toBe(false);

@@ -11,7 +11,7 @@ interface UpdateModalProps extends SheetProps {
   readonly isForced: boolean;
 }
 
-/** The update in a sheet, which only its own buttons close. */
+/** The sheet that offers an update. Only its own buttons close it. */
 export class UpdateModal extends BaseComponent<UpdateModalProps> {
   private readonly leave = (): void => {
     const { sheet, isForced } = this.props;
@@ -36,7 +36,10 @@ export class UpdateModal extends BaseComponent<UpdateModalProps> {
   }
 }
 
-/** Without a forced one the app is of no use; others can wait. */
+/**
+ * A forced update is shown at once, since the app can't be used without it. An optional one waits until the customer
+ * isn't busy.
+ */
 export function showUpdate({ forceUpdate }: UpdateInfo): void {
   const open = () => openSheet(UpdateModal, { isForced: Boolean(forceUpdate) });
   if (forceUpdate) openAtOnce(open);

@@ -1,6 +1,6 @@
 import { System, type UpdateInfo } from '#/app/System';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 
-/** Each of the two apps has an update of its own. */
+/** The newest update for this build. Builds for one-time passwords have updates of their own. */
 export const getShownUpdate = (): UpdateInfo | undefined =>
   GeneralUtils.appIsOtp() ? System.getInstance().otpUpdateInfo : GeneralUtils.getUpdateInfo();

@@ -30,7 +30,7 @@ function TextWheel({ sheet, label, data }: TextWheelProps): ReactNode {
   );
 }
 
-/** One of a few texts, chosen by turning a wheel. */
+/** A form field whose value is chosen from a few texts by turning a wheel. */
 export class CustomWheelPicker extends BaseComponent<CustomWheelPickerProps, { readonly value: string }> {
   override state = { value: this.props.value ?? '' };
 

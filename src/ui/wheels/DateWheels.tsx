@@ -9,13 +9,16 @@ import { WheelSheet } from './WheelSheet';
 interface DateWheelsProps extends SheetProps<DateFields> {
   readonly label: string;
   readonly calendar: Calendar;
-  /** Ascending, without gaps. */
+  /** Years on the wheel, ascending and without gaps. */
   readonly years: readonly number[];
-  /** Where the wheels stand at first; a year that is not on its wheel gives way to the nearest. */
+  /** The initial date. If its year isn't in `years`, the nearest one is used. */
   readonly start: DateFields;
 }
 
-/** Day, month and year. What the wheels show is what confirming gives, also while one still turns. */
+/**
+ * Wheels for day, month and year. "Confirm" takes the date on the wheels at that moment, also while one is still
+ * turning.
+ */
 export function DateWheels({ sheet, label, calendar, years, start }: DateWheelsProps): ReactNode {
   const firstYear = years[0] ?? start.year;
   const [year, setYear] = useState(() =>

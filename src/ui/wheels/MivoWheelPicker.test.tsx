@@ -8,7 +8,7 @@ const data = Array.from({ length: 365 }, (_, day) => `${day + 1} times`);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('reports each rest once, however it comes about, and none while a finger holds the wheel', () => {
+test('calls `onSnapToItem` once each time the wheel stops, and never while a finger holds it', () => {
   const onSnapToItem = jest.fn();
   const wheel = createRef<WheelHandle>();
   render(
@@ -31,7 +31,7 @@ test('reports each rest once, however it comes about, and none while a finger ho
   wait(100);
   expect(onSnapToItem.mock.calls).toEqual([[5]]);
 
-  // A swing ends with an event of its own on phones.
+  // After a swing, phones also send `momentumScrollEnd`.
   scrollTo(200);
   fireEvent(scroller, 'momentumScrollEnd', at(364));
   wait(1000);

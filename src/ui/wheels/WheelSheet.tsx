@@ -11,7 +11,7 @@ import { WHEEL_ROW_HEIGHT } from './MivoWheelPicker';
 
 export interface WheelSheetProps {
   readonly sheet: AnySheet;
-  /** What is chosen, for screen readers. */
+  /** What is being chosen, for screen readers. */
   readonly label: string;
   /** The wheels, side by side. */
   readonly children: ReactNode;
@@ -19,7 +19,10 @@ export interface WheelSheetProps {
   readonly onConfirm: () => void;
 }
 
-/** Wheels under a lens that marks the middle row, and two buttons: turning them must not pull the sheet away. */
+/**
+ * A sheet with wheels, a frame that marks their middle row, and two buttons. It can't be dragged, since dragging turns
+ * the wheels.
+ */
 export function WheelSheet({
   sheet,
   label,

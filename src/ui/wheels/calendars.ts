@@ -8,7 +8,7 @@ import {
 } from '#/platform/calendar';
 import { DateUtils, type DateValue } from '#/utils/dates/DateUtils';
 
-/** What date wheels have to know of a calendar. */
+/** What the date wheels need to know about a calendar. */
 export interface Calendar {
   readonly getMonthNames: () => readonly string[];
   readonly getMonthLength: (year: number, month: number) => number;
@@ -32,13 +32,13 @@ const gregorian: Calendar = {
   toGregorian: same,
 };
 
-/** Without a type, the customer's calendar. */
+/** The calendar of this type; without a type, the customer's own. */
 export const getCalendar = (type?: string): Calendar =>
   (type || DateUtils.getCalendarType()).toLowerCase() === AppConstants.CALENDAR_TYPES.JALALI
     ? jalali
     : gregorian;
 
-/** Nothing for a value that is no date. */
+/** Undefined if `value` isn't a date. */
 export function readDate(calendar: Calendar, value?: DateValue | null): DateFields | undefined {
   if (!value) return undefined;
   const date = DateUtils.resolveDate(value);
@@ -50,7 +50,10 @@ export function readDate(calendar: Calendar, value?: DateValue | null): DateFiel
   });
 }
 
-/** The day as forms send it. Taken at noon, so that no change of the clock moves it. */
+/**
+ * The day as "YYYY-MM-DD" in the Gregorian calendar, as forms send it. Uses noon, so that a clock change can't shift
+ * the day.
+ */
 export function writeDate(calendar: Calendar, date: DateFields): string {
   const { year, month, day } = calendar.toGregorian(date);
   return DateUtils.toGregorianDate(new Date(year, month - 1, day, 12), 'YYYY-MM-DD');
@@ -58,14 +61,14 @@ export function writeDate(calendar: Calendar, date: DateFields): string {
 
 const DEFAULT_YEARS = 10;
 
-/** From a Gregorian year to some years after the current one; never none. */
+/** The years from a Gregorian year to `yearsCount` years after the current one. There is always at least one. */
 export function listYears(
   calendar: Calendar,
   fromYear?: number | '',
   yearsCount: number | '' = DEFAULT_YEARS,
 ): readonly number[] {
   const now = DateUtils.now();
-  // A Jalali year begins in March, so the Gregorian one opens in the year before.
+  // A Jalali year begins in March. In February of a Gregorian year it is therefore still the earlier Jalali one.
   const first = calendar.fromGregorian({
     year: Number(fromYear || now.getFullYear()),
     month: 2,

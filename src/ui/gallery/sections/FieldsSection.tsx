@@ -6,7 +6,7 @@ import { PanelContainer } from '../../basics/PanelContainer';
 import { SearchBar } from '../../lists/SearchBar';
 import { say, Specimen } from '../Specimen';
 
-/** A field with an owner that stores what it is told. */
+/** A text field with an owner that stores its value. */
 function Held({ value: initial = '', ...rest }: CustomTextInputProps): ReactNode {
   const [value, setValue] = useState(initial);
   return (

@@ -47,7 +47,7 @@ function Wheel(): ReactNode {
   );
 }
 
-/** The fields of server-defined forms that open wheels, lists or the camera. */
+/** Form fields that open wheels, lists or the camera, as in forms that the bank defines. */
 export function FormFieldsSection(): ReactNode {
   const [isSignedIn, setSignedIn] = useState(false);
   useEffect(() => {

@@ -23,7 +23,7 @@ import { say, Specimen } from '../Specimen';
 
 const days = Array.from({ length: 30 }, (_, index) => String(index + 1));
 
-/** What screens ask customers to choose, and the rows that they drag. */
+/** Lists from which customers choose, and rows that they drag. */
 export function ListsSection(): ReactNode {
   const [isSignedIn, setSignedIn] = useState(false);
   useEffect(() => {

@@ -10,7 +10,7 @@ const IBAN = '030560849010400001263570';
 const WITH_CONTACTS = { CONTACT_IBAN: true, CONTACT_LOAN: true } as const;
 const CONTRACT = btoa('%PDF-1.4\n%%EOF');
 
-/** A small picture, drawn here so that none has to be kept. */
+/** Draws a small sample picture. */
 async function drawPicture(): Promise<string> {
   const canvas = new OffscreenCanvas(300, 300);
   const context = canvas.getContext('2d');
@@ -23,7 +23,7 @@ async function drawPicture(): Promise<string> {
   return URL.createObjectURL(await canvas.convertToBlob());
 }
 
-/** Puts a field into a state that is only reached by using it. */
+/** Returns a ref that calls a method of the widget once, for states that are only reached by using it. */
 const once =
   <Field,>(act: (field: Field) => unknown): RefCallback<Field> =>
   (field) => {
@@ -55,7 +55,7 @@ const leaveOut = once<{ setError(isError: boolean, key: string): void }>((field)
   field.setError(true, 'required'),
 );
 
-/** Fields of server-defined forms that take files, IBANs and loans. */
+/** Form fields for files, IBANs and loans, as in forms that the bank defines. */
 export function PickersSection(): ReactNode {
   const [isSignedIn, setSignedIn] = useState(false);
   useEffect(() => {

@@ -16,7 +16,7 @@ Navigation.register(
   async () => (await import('#/features/receipt/IntegratedReceipt')).IntegratedReceipt,
 );
 
-/** Favourites need somebody who has some. */
+/** Logs in first, because a receipt can be saved as a favourite, which needs a customer. */
 async function open(passProps: IntegratedReceiptProps): Promise<void> {
   await signIn();
   GeneralUtils.getCurrentScreen()?.navigateTo({
@@ -27,7 +27,7 @@ async function open(passProps: IntegratedReceiptProps): Promise<void> {
   });
 }
 
-/** Each opens as the last screen of a flow does. */
+/** Buttons that open each receipt as the last screen of a flow. */
 export const ReceiptsSection = (): ReactNode => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
     {Object.entries(sampleReceipts).map(([name, receipt]) => (

@@ -13,7 +13,7 @@ import { say, Specimen } from '../Specimen';
 
 const keyOf = (name: string): string => name;
 
-/** Rows of a section stand on one panel. */
+/** All rows of a section share one panel. */
 const row = (name: string, { isFirst, isLast }: RowPlace): ReactNode => (
   <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
     <CustomText>{name}</CustomText>
@@ -26,7 +26,7 @@ const List = ({ load }: { readonly load: () => Promise<Page<string>> }): ReactNo
   </View>
 );
 
-/** Lists of the bank in every state. */
+/** Lists of records from the bank, in every state. */
 export function RecordsSection(): ReactNode {
   const names = [
     say('زهرا کریمی', 'Zahra Karimi'),

@@ -10,7 +10,7 @@ interface Person {
   readonly name: string;
 }
 
-/** A screen in small. */
+/** A screen at a smaller size. */
 function Framed({ height = 320, ...props }: ScreenViewProps<Person> & { height?: number }): ReactNode {
   return (
     <View style={{ height, borderRadius: 20, overflow: 'hidden' }}>

@@ -73,7 +73,7 @@ function Fields({ parameters }: { readonly parameters: readonly FormParameter[] 
   );
 }
 
-/** Fields as the bank describes them in the forms of its processes. */
+/** The fields of forms that the bank defines for its processes. */
 export function ServerFormsSection(): ReactNode {
   const [isSignedIn, setSignedIn] = useState(false);
   useEffect(() => {

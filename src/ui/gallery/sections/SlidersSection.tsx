@@ -69,11 +69,11 @@ const Stage = ({ children }: { readonly children: ReactNode }): ReactNode => (
   </View>
 );
 
-/** The sliders in each of their states; the first card is of another bank than the build's. */
+/** The sliders of cards and accounts in each state. The first card belongs to another bank than this build's. */
 export function SlidersSection(): ReactNode {
   const [isSignedIn, setSignedIn] = useState(false);
   useEffect(() => {
-    // Only customers who have logged in have cards of their own.
+    // The slider of the customer's own cards needs a login.
     void signIn().then(() => setSignedIn(true));
   }, []);
   if (!isSignedIn) return null;
