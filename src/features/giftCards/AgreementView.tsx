@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomText, PanelContainer, TermsText } from '#/kit/ui';
 
-/** What the customer agrees to before he goes on. */
+/** The terms that the customer must accept before he continues. */
 export const AgreementView = ({ text }: { readonly text: string }): ReactNode => (
   <ScrollView>
     <PanelContainer hasShadow>

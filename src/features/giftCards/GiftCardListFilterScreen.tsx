@@ -14,7 +14,7 @@ function findMistake({ pan, mobileNumber, fromDate, toDate }: GiftCardFilter): s
   return isPeriod ? undefined : invalidDatePeriod;
 }
 
-/** Narrows the gift cards down that the customer has bought. */
+/** The filter for the gift cards that the customer has bought. */
 export class GiftCardListFilterScreen extends BaseScreen<FilterScreenProps<GiftCardFilter>> {
   private readonly search = (filter: GiftCardFilter): void =>
     this.props.onPassFilterData(filter, () => this.navigationPop());

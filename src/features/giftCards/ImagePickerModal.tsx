@@ -29,7 +29,7 @@ function ImagePickerModal({ sheet, imageList }: Props): ReactNode {
   );
 }
 
-/** The id of the chosen picture. */
+/** Lets the customer choose a picture; returns its ID. */
 export const choosePicture = (imageList: readonly GiftCardImage[]): Promise<string | undefined> =>
   openSheet(ImagePickerModal, { imageList }).answer;
 

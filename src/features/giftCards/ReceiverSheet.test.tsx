@@ -10,7 +10,7 @@ import { changeReceiver } from './ReceiverSheet';
 
 afterEach(() => jest.useRealTimers());
 
-test('the page hears of a new receiver also when a login has closed the sheet before the bank answered', async () => {
+test('the new receiver is reported even if a login closes the sheet before the bank answers', async () => {
   jest.useFakeTimers();
   logInAs('7');
   await showPhone();

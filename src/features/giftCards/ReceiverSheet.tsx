@@ -20,7 +20,7 @@ import { orderNewReceiver } from './changes';
 interface Options {
   readonly pan: string;
   readonly isValid: (number: string) => boolean;
-  /** In which the card stands. */
+  /** The screen whose list contains the card. */
   readonly list: Whereabouts;
   readonly title?: string;
   readonly description?: string;
@@ -33,7 +33,10 @@ interface Listener {
 
 interface NewReceiver {
   readonly phoneNumber: string;
-  /** Missing when the bank has confirmed the change without it: then a new one is needed. */
+  /**
+   * The card's new activation code. Missing if the response got lost and the bank has only confirmed the change; a new
+   * code is then needed.
+   */
   readonly token?: string;
   readonly tokenExpirationDate?: number;
 }
@@ -99,13 +102,13 @@ function ReceiverSheet({
   );
 }
 
-/** Gives a bought card to another phone; nothing when the customer thinks better of it. */
+/** Lets the customer send a bought card to another phone; `undefined` if he cancels. */
 export const changeReceiver = (options: Options): Promise<NewReceiver | undefined> =>
   new Promise((onDone) => {
     let orders: Promise<unknown> = Promise.resolve();
     const onOrder = (order: Promise<void>) => void (orders = Promise.all([orders, order]));
     const sheet = openSheet(ReceiverSheet, { ...options, onDone, onOrder });
-    // A new login closes the sheet while the bank is still at work.
+    // A new login may close the sheet during the request, so wait for the bank's answer.
     void sheet.gone.then(() => orders).then(() => onDone(undefined));
   });
 

@@ -9,7 +9,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props extends SheetProps<string> {
   readonly categoryList: readonly GiftCardCategory[];
-  /** In front at first. */
+  /** The category that is selected at first. */
   readonly category: string;
   readonly onCategory: (category: string) => void;
 }
@@ -54,9 +54,9 @@ function TextPickerModal({ sheet, categoryList, category: first, onCategory }: P
   );
 }
 
-/** Texts of the bank for every occasion. */
+/** Lets the customer choose one of the bank's texts, sorted by occasion. */
 export class PreparedTexts {
-  /** Where the customer looked last. */
+  /** The category selected last, so that the sheet opens with it again. */
   private category = ALL;
 
   choose = (categoryList: readonly GiftCardCategory[]): Promise<string | undefined> =>
@@ -68,7 +68,7 @@ export class PreparedTexts {
 }
 
 const styles = themedStyles(() => ({
-  // Of one height, so that the tags stay under the finger.
+  // A fixed height, so that the tags don't move when another category is selected.
   list: { height: 0.5 * Constants.screenHeight },
   texts: { gap: 10, padding: 15 },
 }));

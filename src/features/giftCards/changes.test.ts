@@ -5,7 +5,7 @@ import { orderNewReceiver, plainCards } from './changes';
 test.each([
   ['executed', 'done'],
   ['silent', 'notYet'],
-])('whom a card belongs to after a lost answer (%s) is asked of the bank', async (kind, is) => {
+])('after a lost response (%s), the bank is asked who receives the gift card', async (kind, is) => {
   const app = await ConnectedApp.open();
   await app.logIn('demo');
   const { data } = await Apis.giftCard.getPurchasedGiftCardList({

@@ -8,7 +8,7 @@ import { tellOfDoubt } from '#/security/payment/doubt';
 import type { Whereabouts } from '#/security/payment/Order';
 import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 
-/** The lists in which bought cards stand, one for each way of buying them. */
+/** The two screens that list bought gift cards: designed ones and plain ones. */
 export const designedCards = (): Whereabouts => ({
   screenName: ScreensName.newGiftCard.list,
   title: i18n.giftCard.virtualGiftCard,
@@ -19,7 +19,7 @@ export const plainCards = (): Whereabouts => ({
   passProps: { imageList: GiftCard.getInstance().giftCardImages },
 });
 
-/** To whom the card goes, as the bank has it now. */
+/** The receiver's phone number that the bank has now for this card. */
 async function askForReceiver(pan: string): Promise<string | undefined> {
   const { data } = await Apis.giftCard.getPurchasedGiftCardList({
     pan,
@@ -36,11 +36,13 @@ interface ReceiverChange {
   readonly pan: string;
   readonly mobileNumber: string;
   readonly list: Whereabouts;
-  /** The code is missing when the bank has told of the change only when it was asked. */
+  /**
+   * Called after the change. The code is missing if the response got lost and the bank has only confirmed the change.
+   */
   readonly onDone: (code: Partial<GiftCardToken>) => void;
 }
 
-/** Gives a bought card to another phone. */
+/** Changes the phone number to which a bought card is sent. */
 export const orderNewReceiver = ({ pan, mobileNumber, list, onDone }: ReceiverChange): Order =>
   new Order<Partial<GiftCardToken>>(Apis.giftCard.generateNewToken({ pan, mobileNumber }), {
     onDone,
@@ -48,7 +50,8 @@ export const orderNewReceiver = ({ pan, mobileNumber, list, onDone }: ReceiverCh
       find: async () => {
         const receiver = await askForReceiver(pan);
         if (!receiver) return undefined;
-        // The bank takes a second change as well, and then only the code of the later one is good.
+        // If the change isn't found, the customer may repeat it: the bank accepts a second change, and only its code is
+        // valid then.
         return receiver.slice(SUBSCRIBER) === mobileNumber.slice(SUBSCRIBER)
           ? { is: 'done', answer: {} }
           : { is: 'notYet' };
@@ -58,11 +61,11 @@ export const orderNewReceiver = ({ pan, mobileNumber, list, onDone }: ReceiverCh
     },
   });
 
-/** A new activation code; the one before is worth nothing any more. */
+/** Orders a new activation code, which makes the old one invalid. */
 export const orderNewCode = (pan: string, onDone: (code: GiftCardToken) => void): Order =>
   new Order(Apis.giftCard.regenerateGiftCardToken({ pan }), {
     onDone,
     trace: { text: i18n.giftCard.unknownIfCodeIsValid },
-    // A second one does no harm, so the page stays.
+    // A second code does no harm, so the customer may stay on the screen and try again.
     onUnknown: tellOfDoubt,
   });

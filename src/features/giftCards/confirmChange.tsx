@@ -19,7 +19,10 @@ const ChangeSheet = ({ sheet, text, confirm }: Props): ReactNode => (
   </Sheet>
 );
 
-/** Whether the customer goes on although what the receiver holds will be worth nothing. */
+/**
+ * Asks the customer to confirm a change of a bought card, which may make the receiver's code invalid. Returns whether
+ * he confirms.
+ */
 export const confirmChange = async (text: string, confirm = i18n.giftCard.confirm): Promise<boolean> =>
   (await openSheet(ChangeSheet, { text, confirm }).answer) ?? false;
 

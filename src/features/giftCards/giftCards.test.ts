@@ -19,9 +19,11 @@ test.each([
   [1_000_000, 0, 'The minimum amount allowed to charge a gift card is 1,000,000 Rial'],
   [0, 50_000_000, 'The maximum amount allowed to charge a gift card is 50,000,000 Rial'],
   [0, 0, undefined],
-])('limits of %d and %d', (min, max, text) => expect(describeLimits({ min, max })).toBe(text));
+])('the text about a minimum of %d and a maximum of %d', (min, max, text) =>
+  expect(describeLimits({ min, max })).toBe(text),
+);
 
-/** Without the marks that keep numbers in their direction. */
+/** Splits a text into lines and removes the marks that set the direction of numbers. */
 const readLines = (text: string) => text.replace(/[\u200e\u200f]/g, '').split('\n');
 
 const END = [
@@ -30,7 +32,7 @@ const END = [
   expect.stringContaining('Activate your card'),
 ];
 
-test('a shared card tells all that is known of it', () => {
+test('the shared text of a gift card contains all its data', () => {
   const gift = {
     text: 'Enjoy!',
     pan: '9900017743009272',
@@ -51,13 +53,13 @@ test('a shared card tells all that is known of it', () => {
   ]);
 });
 
-test('dates that the bank has not given are left out, never invented', () => {
+test('dates that the bank doesn’t send are left out of the shared text', () => {
   expect(readLines(writeShareText({ token: '322562' }, ''))).toEqual(['Activation code : 322562', ...END]);
 });
 
 const answer = (data: unknown) => ({ data, status: 200, headers: {} }) as never;
 
-test('limits without a currency are in the bank’s own, and may come as texts', async () => {
+test('limits may come as texts, and without a currency they are in the bank’s default one', async () => {
   jest.spyOn(Apis.giftCard, 'syncImages').mockResolvedValue([]);
   jest
     .spyOn(Apis.giftCard, 'getConfig')
@@ -70,11 +72,11 @@ test('limits without a currency are in the bank’s own, and may come as texts',
 });
 
 test.each([
-  ['is done', { doneCompletely: true }, 'done'],
-  ['is refused', { doneCompletely: false }, 'done'],
+  ['is successful', { doneCompletely: true }, 'done'],
+  ['is refused without a reason', { doneCompletely: false }, 'done'],
   ['is refused for a reason', { errorCode: 'invalid_deposit_error' }, 'done'],
-  ['may be either', { pan: '9900018000000012' }, 'unknown'],
-])('a charge of which the bank says that it %s', async (_, card, outcome) => {
+  ['has an unknown result if the response is unclear', { pan: '9900018000000012' }, 'unknown'],
+])('charging a gift card %s', async (_, card, outcome) => {
   const post = jest.spyOn(Networking, 'post').mockResolvedValue(answer([card]));
   const order = Apis.card.chargeCard({ depositNumber: '1', chargeCards: [{ cardPAN: '2', amount: '3' }] });
   expect(await order.carryOut()).toMatchObject({ is: outcome });

@@ -3,7 +3,7 @@ import { Colors } from '#/theme/Colors';
 
 const BARE_COLOUR = /^[\dA-F]{6}$/i;
 
-/** The bank keeps colours without their mark. */
+/** The bank sends colours without "#". */
 export const toColour = (text?: string): string | undefined =>
   text && BARE_COLOUR.test(text) ? `#${text}` : text;
 export const toBankColour = (colour?: string): string | undefined => colour?.replace('#', '');

@@ -27,7 +27,7 @@ test.each<[string, ReactElement, () => void]>([
     () =>
       fireEvent.changeText(screen.getByLabelText(i18n.giftCard.chargeGiftCard.cardPan), '9900018000000012'),
   ],
-])('whoever has left hears nothing of %s that failed to come', async (_, page, begin) => {
+])('no error about the %s appears after the customer has left the screen', async (_, page, begin) => {
   let fail = () => {};
   const failing = new Promise<never>((_resolve, reject) => (fail = () => reject(new Error('No answer'))));
   jest.spyOn(Apis.giftCard, 'getCategoriesAndTexts').mockReturnValue(failing);
@@ -39,7 +39,7 @@ test.each<[string, ReactElement, () => void]>([
   expect(showOverlay).not.toHaveBeenCalled();
 });
 
-test('the picture that was chosen is the one on the card, however quickly the customer goes on', async () => {
+test('the chosen picture is used, even if the customer continues at once', async () => {
   GiftCard.getInstance().giftCardImages = ['1', '2', '3'].map((imageId) => ({ imageId, file: '' }));
   jest.spyOn(Apis.giftCard, 'getCategoriesAndTexts').mockResolvedValue(answer({}));
   jest.spyOn(pictures, 'choosePicture').mockResolvedValue('3');
@@ -58,7 +58,7 @@ const item = {
   giftCardStatus: 'NOT_ACTIVATED',
 };
 
-test('whether the code is to be sent is asked at the card, not on the page where the customer is by then', async () => {
+test('the question whether to send the new code waits until the customer is back at the card', async () => {
   jest.spyOn(Apis.giftCard, 'getGiftCardDetails').mockResolvedValue(answer({}));
   jest.spyOn(receivers, 'changeReceiver').mockResolvedValue({ phoneNumber: '09357654321', token: '322562' });
   const ask = jest.spyOn(questions, 'confirmChange').mockResolvedValue(false);
@@ -77,7 +77,7 @@ test('whether the code is to be sent is asked at the card, not on the page where
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('a card goes to its new receiver whole, also when the line has dropped after the change', async () => {
+test('the text for a new receiver has all the card’s data, even if loading it again has failed', async () => {
   jest
     .spyOn(Apis.giftCard, 'getGiftCardDetails')
     .mockResolvedValueOnce(answer({ cvv2: '526' }))

@@ -12,7 +12,7 @@ export interface GiftCardFilter {
   readonly toDate?: string;
 }
 
-/** The bank gives no second page. */
+/** The bank only sends the first page, so it has to be long enough. */
 const LENGTH = 50;
 
 export function aMonthAgo(): Date {
@@ -21,7 +21,7 @@ export function aMonthAgo(): Date {
   return date;
 }
 
-/** Cards that the customer has bought; those of the last month when he names no days. */
+/** The cards that the customer has bought. Without dates in the filter, those of the last 30 days. */
 export async function loadPurchases(
   filter: GiftCardFilter,
 ): Promise<{ items: readonly PurchasedGiftCard[] }> {

@@ -9,7 +9,7 @@ interface GiftToShare {
   readonly text?: string;
   readonly pan?: string;
   readonly cvv2?: string;
-  /** As it is to be read. */
+  /** The expiry date as it appears in the text. */
   readonly expiry?: string;
   readonly token?: string;
   readonly tokenExpires?: DateValue;
@@ -18,11 +18,11 @@ interface GiftToShare {
 export const writeDay = (date?: DateValue): string =>
   StringUtils.localizeNumbers(DateUtils.toLocaleDate(date, DateUtils.Formats.simpleDate));
 
-/** Of a card, as its faces show it. */
+/** The expiry date as it stands on the card. */
 export const writeExpiryDay = (date?: DateValue): string =>
   StringUtils.localizeNumbers(CardUtils.writeExpiry(date, DateUtils.Formats.simpleDate));
 
-/** All that the receiver needs to make the card his own. What isn't known has no line. */
+/** The text that the receiver gets. It has all he needs to activate the card; unknown data is left out. */
 export function writeShareText(gift: GiftToShare, issuerName = User.getInstance().fullName): string {
   const { text, pan, cvv2, expiry, token, tokenExpires } = gift;
   const texts = i18n.giftCard;

@@ -4,10 +4,13 @@ import { showError, showFailure } from '#/kit/ui';
 import { Apis } from '#/network/Apis';
 import { currencyCodeOf } from '#/utils/text/amounts';
 
-/** What the bank sells; in memory as long as the app runs. */
+/** The pictures and rules for new gift cards, kept in memory while the app runs. */
 const shop = GiftCard.getInstance();
 
-/** Forms reckon with it, and choose the paying deposits by its currency. */
+/**
+ * Forms calculate with the limits, and only offer deposits in their currency. So the amount must be a number, and the
+ * currency must be set.
+ */
 const readLimit = ({ amount = 0, currency }: Partial<Amount> = {}): Amount => ({
   amount: Number(amount),
   currency: currencyCodeOf(currency),
@@ -19,7 +22,7 @@ async function loadRules(): Promise<void> {
   shop.giftCardConfig = max && { ...data, minChargeAmount: readLimit(min), maxChargeAmount: readLimit(max) };
 }
 
-/** Only pictures that aren't held yet travel. */
+/** Loads only pictures that the phone doesn't have yet. */
 export async function loadPictures(): Promise<readonly GiftCardImage[]> {
   const held = shop.giftCardImages ?? [];
   const availableImageIds = held.map(({ imageId }) => imageId);
@@ -31,20 +34,20 @@ const hasPictures = (): boolean => Boolean(shop.giftCardImages?.length);
 
 let update: Promise<unknown> | undefined;
 
-/** Brings rules and pictures up to date; the pictures are large, so nobody asks for them twice at a time. */
+/** Loads rules and pictures. While a request is running, further calls wait for it, since the pictures are large. */
 export async function updateShop(): Promise<void> {
   update ??= Promise.all([loadRules(), loadPictures()]).finally(() => (update = undefined));
   await update;
 }
 
-/** Asks once more for what the last update didn't bring. */
+/** Loads what the last update couldn't. */
 export async function loadMissing(): Promise<void> {
   await update?.catch(() => undefined);
   if (!hasPictures()) await loadPictures();
   if (!hasRules()) await loadRules();
 }
 
-/** Whether a card can be designed now; otherwise the customer has read why not. */
+/** Whether a new card can be designed now. If not, the customer is told why. */
 export async function openShop(): Promise<boolean> {
   try {
     await loadMissing();

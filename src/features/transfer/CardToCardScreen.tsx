@@ -26,16 +26,16 @@ import { TransferPayment } from './payment/TransferPayment';
 
 interface State {
   readonly source?: CardRecord;
-  /** Paid last time; unset until it has been read. */
+  /** The card that paid last time; `undefined` until it has been read from the storage, `null` if there is none. */
   readonly defaultSourceCard?: string | null;
 }
 
 const { DEFAULT_CARD_FOR_TRANSACTION } = AppConstants.ASYNC_STORAGE_KEYS;
-/** Of cards kept on the device before login only the bank knows the state. */
+/** Cards saved on the phone have no `cif`. The app doesn't know their status, so the bank decides when they pay. */
 const isUsable = ({ cif, status, type }: CardRecord): boolean =>
   !cif || (status === 'OK' && type === 'DEBIT');
 
-/** A transfer between cards on one screen. */
+/** A transfer from card to card, entered on a single screen. */
 export class CardToCardScreen extends BaseScreen<object, State> {
   override state: State = {};
 
@@ -62,7 +62,7 @@ export class CardToCardScreen extends BaseScreen<object, State> {
 
   private readonly chooseSource = (source?: CardRecord): void => {
     this.setState({ source });
-    // Not kept, the customer chooses again next time.
+    // If saving fails, the customer just chooses the card again next time.
     if (source) storage.set(DEFAULT_CARD_FOR_TRANSACTION, source.pan).catch(() => undefined);
   };
 

@@ -43,7 +43,7 @@ interface State {
 
 const { CLEAR_TRANSFER_AMOUNT } = AppConstants.OBSERVER_TOPICS;
 
-/** Where every transfer begins: how much. */
+/** The first screen of every transfer, where the customer enters the amount. */
 export class TransferAmountScreen extends BaseScreen<Props, State> {
   private readonly defaultCurrency = System.getInstance().mivoServerConfigs.currencyCode ?? 'IRR';
 
@@ -52,7 +52,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
   private readonly amount = createRef<AmountInput>();
   private readonly favourites = createRef<FavoriteTransfersComponent>();
   private limits?: TransferInfos;
-  /** Stays while the customer comes back to correct the amount or the destination. */
+  /** The schedule. It is kept when the customer comes back to correct the amount or the destination. */
   private readonly schedule: { current: AutomateTransferDetails | null } = createRef();
 
   override componentDidMount(): void {
@@ -69,7 +69,7 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
     this.favourites.current?.onShow();
   }
 
-  /** Offered when the customer holds others than the bank's own. */
+  /** The currencies to choose from. Empty if all deposits are in the bank's default currency. */
   private get currencies(): readonly Currency[] {
     const { data } = DepositUtils.getDepositsFromCache();
     const codes = [...new Set(data.flatMap(({ currency }) => currency ?? []))];

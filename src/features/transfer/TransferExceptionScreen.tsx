@@ -9,19 +9,22 @@ import type { Whereabouts } from '#/security/payment/Order';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 
 interface Props {
-  /** Where new transfers begin; the screen of the amount when absent. */
+  /** The screen where new transfers begin. If absent, the screen for the amount. */
   readonly callbackScreen?: ScreenName;
-  /** In place of the words for a transfer that a statement will show. */
+  /** The text to show. If absent, a general one that sends the customer to his statement. */
   readonly text?: string;
-  /** Where the customer looks before he pays again. */
+  /** The screen on which the customer can check what became of the transfer. */
   readonly place?: Whereabouts;
 }
 
-/** The bank has not answered: the money may have moved, so the customer looks before he pays again. */
+/**
+ * Shown when the bank hasn't answered a transfer. The money may have moved, so the customer should check that before he
+ * pays again.
+ */
 export class TransferExceptionScreen extends BaseScreen<Props> {
   override onBackPress(): void {
     const { callbackScreen = ScreensName.transfer.transferAmount } = this.props;
-    // Back to where the transfer began: its first page, the favourites, or else a tab.
+    // Back to the transfer's first screen, or to the favourites, or else to the main tab.
     this.returnTo(callbackScreen, ScreensName.transfer.favorite);
   }
 

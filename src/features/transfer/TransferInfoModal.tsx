@@ -16,10 +16,10 @@ type Most = NonNullable<TransferLimits['toOwn']>;
 export type TransferInfos = Readonly<Record<string, TransferLimits>>;
 
 interface TransferInfoModalProps extends SheetProps {
-  /** From an earlier opening, to read while the bank is asked again. */
+  /** Limits from an earlier opening, shown while new ones load. */
   readonly known?: TransferInfos;
   readonly onLoad?: (infos: TransferInfos) => void;
-  /** Names of the kinds to ask about; what the customer may do when absent. */
+  /** The kinds of transfer whose limits are shown. If absent, all that the customer has permission for. */
   readonly transferTypes?: readonly string[];
 }
 
@@ -48,7 +48,7 @@ const describeMost = ({ maxDailyAmount, maxMonthlyAmount, maxTransferAmount }: M
 const isNumber = (amount?: Limit): amount is Amount =>
   amount !== undefined && amount !== null && amount !== '' && !Number.isNaN(Number(amount));
 
-/** Each limit with its name; nothing for a kind of transfer that has none. */
+/** Each limit with its label. Empty if this kind of transfer has no limits. */
 export function describeLimits({ toOwn, toOther, ...limits }: TransferLimits) {
   const texts = i18n.transfer.transfersInfo;
   const rows = [
@@ -60,7 +60,7 @@ export function describeLimits({ toOwn, toOther, ...limits }: TransferLimits) {
   return rows.some(([, amount]) => Number(amount) !== 0) ? rows : [];
 }
 
-/** The limits that the bank sets to transfers, as it says them now. */
+/** Shows the bank's current limits for transfers. */
 export function TransferInfoModal({
   sheet,
   known,
@@ -118,7 +118,7 @@ const styles = themedStyles(() => ({
   sheet: { minHeight: Constants.screenHeight / 2 - 80 },
   kind: { marginBottom: 20 },
   title: { marginBottom: 5 },
-  // An amount in large letters stands below its name.
+  // With large letters the amount wraps to the line below its label.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, paddingVertical: 4 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: CustomerColors.primary },
   label: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },

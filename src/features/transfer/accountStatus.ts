@@ -18,7 +18,7 @@ export const IbanErrorStatusType = {
   PAY_ID_NEEDED: 'PAY_ID_NEEDED',
 } as const;
 
-/** Why an account of this status can't receive money; nothing when it can, or when the status is unknown. */
+/** Why an account with this status can't receive money; `undefined` if it can, or if the status is unknown. */
 export function describeRefusedStatus(status?: string): string | undefined {
   const { ACCOUNT_STATUS_EXCEPTION, accountStatusForPayment } = i18n.transfer.exceptions;
   const words = textOf(accountStatusForPayment, status);

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, IntroView, ScreenView } from '#/kit/ui';
 import { AgreementView } from '../AgreementView';
 
-/** Which cards can be charged, by whom and how often. */
+/** The terms for charging gift cards: which cards, by whom and how often. */
 export class ChargeGiftCardAgreementScreen extends BaseScreen {
   private readonly agree = (): void =>
     this.navigateTo({

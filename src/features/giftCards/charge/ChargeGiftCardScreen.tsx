@@ -27,19 +27,19 @@ import type { ChargeDetail } from './ConfirmGiftCardChargeDetailsScreen';
 interface State {
   readonly destinationCard: string;
   readonly depositNumber: string;
-  /** Of this card; unset until they have come. */
+  /** How much may be loaded onto this card; `undefined` until the bank has answered. */
   readonly limits?: ChargeLimits;
   readonly loading: boolean;
 }
 
 const PAN_LENGTH = 16;
 
-/** Puts money on a gift card that was fetched from a branch. */
+/** Loads money onto a gift card that the customer got at a branch. */
 export class ChargeGiftCardScreen extends BaseScreen<object, State> {
   override state: State = { destinationCard: '', depositNumber: '', loading: false };
 
   private readonly amount = createRef<AmountInput>();
-  /** What a customer can give away alone. */
+  /** The deposits that can pay: open ones that belong to the customer alone, in the bank's default currency. */
   private readonly source = {
     ...OWN_SOURCE,
     personality: AppConstants.PERSONALITY_TYPES.ACTUAL,
@@ -75,7 +75,7 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
         min: Number(found?.minCardChargeAmountLimit?.amount ?? 0),
         max: Number(found?.maxCardChargeAmountLimit?.amount ?? 0),
       };
-      // Another card may be typed by now.
+      // The customer may have typed another card number meanwhile.
       this.setState((state) => (state.destinationCard === pan ? { ...state, limits, loading: false } : null));
     } catch (error) {
       if (this.isClosed || this.state.destinationCard !== pan) return;
@@ -102,7 +102,8 @@ export class ChargeGiftCardScreen extends BaseScreen<object, State> {
     const mistake = this.findMistake(amount);
     if (mistake) {
       this.showMistake(...mistake);
-      // Nobody would think of typing the number anew for them.
+      // The request for the limits has failed, so try again now. Otherwise the customer would have to type the card
+      // number anew.
       const { destinationCard, limits, loading } = this.state;
       if (destinationCard.length === PAN_LENGTH && !limits && !loading) void this.loadLimits(destinationCard);
       return;

@@ -26,11 +26,11 @@ export interface ChargeDetail {
   readonly depositNumber: string;
 }
 
-/** The bank has answered, and yet the card may have got nothing. */
+/** Shows the bank's error if its response says that the card wasn't charged. */
 const tellRefusal = ({ errorCode }: ChargedCard): void =>
   showError(i18n.general.error, textOf(i18n.exceptions, errorCode) || i18n.exceptions.general_error);
 
-/** A gift card is charged once only, so the customer looks at it again before. */
+/** A last check before the payment, since a gift card can only be charged once. */
 export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly chargeDetail: ChargeDetail }> {
   private readonly page = createRef<PageLock>();
 
@@ -74,7 +74,7 @@ export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly ch
               look="bold"
               isSpacious
               facts={[
-                // In sight with letters of any size.
+                // The amount comes first, so that it is visible without scrolling, also with large letters.
                 amountFact(texts.totalAmount, amount),
                 fact(texts.giftCardPanNumber, StringUtils.formatCardNumber(cardNumber)),
                 fact(texts.withdrawFromDeposit, depositNumber),

@@ -1,18 +1,18 @@
 import { i18n } from '#/i18n';
 import { StringUtils } from '#/kit/utils';
 
-/** What the bank lets a card from a branch hold; 0 stands for no limit on that side. */
+/** The smallest and largest amount for a card from a branch; 0 means no limit. */
 export interface ChargeLimits {
   readonly min: number;
   readonly max: number;
 }
 
-/** Nothing when any amount will do. */
+/** The text about the limits; `undefined` if there are none. */
 export function describeLimits({ min, max }: ChargeLimits): string | undefined {
   const { chargeCardAmountLimit, chargeCardMinLimit, chargeCardMaxLimit } = i18n.giftCard.chargeGiftCard;
   const text = min ? (max ? chargeCardAmountLimit : chargeCardMinLimit) : max && chargeCardMaxLimit;
   if (!text) return undefined;
-  // The currency stands once, behind both.
+  // If the text has both amounts, the currency stands only after the second one.
   const least = max ? StringUtils.separateNumberWithCommas(min) : StringUtils.formatAmountWithCurrency(min);
   return text
     .replaceAll('%Min_Amount%', least)

@@ -11,12 +11,12 @@ interface Props {
   readonly name: string;
   readonly color: string;
   readonly isSelected: boolean;
-  /** Of the place around it. */
+  /** Radius of the area that can be pressed, in points. */
   readonly radius: number;
   readonly onColorPress: (color: string) => void;
 }
 
-/** A colour to choose. */
+/** One of the colours to choose from. */
 export function ColorItem({ name, color, isSelected, radius, onColorPress }: Props): ReactNode {
   return (
     <Pressable

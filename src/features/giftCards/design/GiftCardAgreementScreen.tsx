@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, ScreenView } from '#/kit/ui';
 import { AgreementView } from '../AgreementView';
 
-/** What a virtual gift card is and isn't. */
+/** The terms for virtual gift cards. */
 export class GiftCardAgreementScreen extends BaseScreen {
   private readonly agree = (): void =>
     this.navigateTo({ screenName: ScreensName.newGiftCard.chooseTemplate, title: this.props.title });

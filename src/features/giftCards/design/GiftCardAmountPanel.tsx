@@ -16,16 +16,16 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly minChargeAmount: Amount;
   readonly maxChargeAmount: Amount;
-  /** Between the amounts on the slider. */
+  /** The step between two amounts on the slider. */
   readonly range: number;
   readonly onAmountValueChange: (amount: string) => void;
   readonly onSliderChange: (amount: number) => void;
 }
 
-/** What one limit leaves the other of the panel's line. */
+/** Half the panel's width, which the other limit takes. */
 const OTHER_HALF = Constants.screenWidth / 2 - Constants.viewPadding;
 
-/** How much the card is worth: typed, or a round sum from the slider. */
+/** The amount of the card, which the customer types or chooses with a slider. */
 export class GiftCardAmountPanel extends Component<Props> {
   private readonly field = createRef<AmountInput>();
 

@@ -34,11 +34,11 @@ interface State {
 }
 
 const LONGEST = 90;
-/** Width of a picture in parts of its height. */
+/** Aspect ratio of the pictures: width divided by height. */
 const SHAPE = 1.5;
 const isRightToLeft = (text: string): boolean => /[\u0600-\u06FF]/.test(text);
 
-/** Picture and words of a new gift card. */
+/** Where the customer chooses the picture and the text of a new gift card. */
 export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
   override state: State = { selectedText: '', categoryList: [] };
 
@@ -101,7 +101,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
       <PanelContainer hasShadow>
         <Pressable
           accessibilityRole="button"
-          // Without a picture it is named by its words.
+          // Without a picture, screen readers read the text inside the button.
           accessibilityLabel={picture && texts.changeImageTitle}
           onPress={() => void this.chooseImage()}
           style={[styles.picture, picture ? styles.filled : styles.vacant]}
@@ -159,7 +159,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
           multiline
           maxLength={LONGEST}
           characterCounter
-          // No label rises over it.
+          // The field has no floating label, so it needs no extra padding for one.
           style={[styles.message, Platform.OS === 'ios' && selectedText ? direction : undefined]}
         />
       </PanelContainer>
@@ -170,7 +170,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
 const styles = themedStyles(() => ({
   picture: { marginBottom: 10, borderRadius: 10, overflow: 'hidden' },
   filled: { aspectRatio: SHAPE },
-  // Its words grow with the letters.
+  // A minimum height instead of a fixed one, since the text inside grows with the letter size.
   vacant: { minHeight: (Constants.screenWidth - 4 * Constants.viewPadding) / SHAPE },
   image: { width: '100%', height: '100%' },
   vacancy: {

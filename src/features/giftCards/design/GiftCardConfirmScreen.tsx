@@ -28,7 +28,7 @@ interface Props {
 
 const { OTP } = AppConstants;
 
-/** The finished card and what it costs. */
+/** The finished card with its price, before the payment. */
 export class GiftCardConfirmScreen extends BaseScreen<Props> {
   private readonly sheet = createRef<PaymentModal>();
   private readonly currency = GiftCard.getInstance().giftCardConfig?.maxChargeAmount.currency ?? '';
@@ -40,7 +40,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
       chargeAmount: StringUtils.removeCommasFromAmount(paid),
       currency: this.currency,
       imageId,
-      // Designed cards have no name, and the bank takes no empty one.
+      // The bank refuses an empty title, but designed cards have none.
       title: ' ',
       text: selectedText,
       color: toBankColour(backgroundColor),
@@ -83,7 +83,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
         <GiftCardPreviewContainer giftCardUIProps={giftCardUIProps} />
       </PanelContainer>
     );
-    // Who gets it must be in sight with letters of any size.
+    // With large letters the card moves to the end, so that the receiver's number is visible without scrolling.
     const isCardLast = areLettersLarge();
     return (
       <ScreenView
@@ -106,7 +106,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
         </ScrollView>
         <PaymentModal
           ref={this.sheet}
-          // The bank shows no preview of a gift card.
+          // The bank has no preview for gift cards that would name the second factors.
           constraints={undefined}
           source={deposit}
           sourceType="DEPOSIT"

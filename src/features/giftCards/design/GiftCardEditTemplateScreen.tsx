@@ -32,7 +32,7 @@ interface State {
   readonly backgroundColor: string;
 }
 
-/** Light or dark, and in which colour: the card changes under the customer's finger. */
+/** Where the customer chooses a light or dark card and its colour. The preview changes at once. */
 export class GiftCardEditTemplateScreen extends BaseScreen<Props, State> {
   override state: State = { mode: 'light', backgroundColor: ColorCode.PRIMARY };
 
@@ -114,7 +114,7 @@ const Heading = ({ icon, text }: { readonly icon: string; readonly text: string 
   </View>
 );
 
-/** The whole card, with places for what is still to come. */
+/** A preview of the whole card, with placeholders for data that isn't known yet. */
 const PreviewSheet = ({ sheet, looks }: SheetProps & { readonly looks: GiftCardUIProps }): ReactNode => (
   <Sheet sheet={sheet} label={i18n.giftCard.orderGiftCard.preview} maxHeight={0.7 * Constants.screenHeight}>
     <GiftCardPreviewContainer giftCardUIProps={{ ...looks, isPreviewModal: true, isEmptyCard: true }} />

@@ -15,7 +15,7 @@ interface Props {
   readonly onPress: () => void;
 }
 
-/** For whom the card is, what is on it and whether it is in use. */
+/** A bought card in the list: its receiver, amount and status. */
 export function GiftCardItem({ card, onPress }: Props): ReactNode {
   const { receiverMobile, giftCardStatus, amount, pan } = card;
   const { orderGiftCard, chargeGiftCard } = i18n.giftCard;

@@ -10,7 +10,7 @@ import { type GiftCardFilter, loadPurchases } from '../purchases';
 import { openShop, updateShop } from '../shop';
 import { GiftCardItem } from './GiftCardItem';
 
-/** The gift cards that the customer has bought, and the way to a new one. */
+/** The gift cards that the customer has bought, with a button to buy a new one. */
 export class GiftCardListScreen extends BaseScreen {
   private readonly list = createRef<PagedList<PurchasedGiftCard>>();
   private readonly filter = new ListFilter<GiftCardFilter>(
@@ -25,7 +25,7 @@ export class GiftCardListScreen extends BaseScreen {
       [AppConstants.OBSERVER_TOPICS.UPDATE_GIFT_CARD_MOBILE_NUMBER],
       () => void this.list.current?.refresh(),
     );
-    // Ready by the time somebody wants a new card; if not, he learns it then.
+    // Loads the pictures and rules for new cards in advance. If this fails, the button for a new card tries again.
     updateShop().catch(() => undefined);
   }
 

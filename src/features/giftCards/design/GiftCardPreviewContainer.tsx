@@ -10,7 +10,7 @@ import { ImageUtils } from '../ImageUtils';
 import { cardModes, type GiftCardUIProps } from './looks';
 import { PropertyRowContainer } from './PropertyRowContainer';
 
-/** What makes a gift card worth something. */
+/** The data with which a gift card can be used. */
 export interface GiftCardData {
   readonly pan?: string;
   readonly amount?: string | number;
@@ -49,7 +49,7 @@ function listData(card: GiftCardData, isEmpty: boolean): { key: string; value?: 
   ];
 }
 
-/** The face of a gift card, as its receiver gets it. */
+/** A gift card as its receiver gets it. */
 export function GiftCardPreviewContainer({ giftCardUIProps: looks, giftCardProps = {} }: Props): ReactNode {
   const light = cardModes.light();
   const { logo = light.logo, isDark = false, isPreviewModal = false, isEmptyCard = false } = looks;

@@ -19,7 +19,7 @@ import type { GiftCardUIProps } from './looks';
 
 export interface GiftCardReceiptProps {
   readonly pan: string;
-  /** Otherwise it was bought a moment ago. */
+  /** True when opened from the list of cards, false right after the purchase. */
   readonly isFromListScreen: boolean;
   readonly status?: string;
   readonly issueDate?: DateValue;
@@ -31,11 +31,11 @@ interface State {
   readonly token?: string;
   readonly tokenExpirationDate?: DateValue;
   readonly phoneNumber?: string;
-  /** What the receiver holds is worth nothing any more. */
+  /** True after the customer has ordered a new activation code, which makes the receiver's old one invalid. */
   readonly isTokenReactivated: boolean;
 }
 
-/** A gift card with all that is on it, ready to be given away. */
+/** A gift card with all its data, ready to be shared. */
 export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, State> {
   override state: State = {
     token: this.props.giftCardDetails.token,
@@ -49,7 +49,7 @@ export class GiftCardReceiptScreen extends BaseScreen<GiftCardReceiptProps, Stat
 
   override componentDidMount(): void {
     if (!this.props.isFromListScreen) void BalanceUtils.getDepositListLite();
-    // Whoever looks at a card right away is faster than its picture.
+    // If the list was opened only a moment ago, its pictures may still be loading.
     else void this.awaitPicture();
   }
 

@@ -29,7 +29,7 @@ interface State {
 
 const NOTHING = { amount: 0, currency: '' };
 
-/** How much the card is worth, who pays and who gets it. */
+/** Where the customer enters the amount, the paying deposit and the receiver of the card. */
 export class GiftCardRegisterScreen extends BaseScreen<{ readonly giftCardUIProps: GiftCardUIProps }, State> {
   private readonly shop = GiftCard.getInstance();
   private readonly min = this.shop.giftCardConfig?.minChargeAmount ?? NOTHING;

@@ -6,18 +6,18 @@ import { wholeNumber } from '#/ui/styles/fittingSize';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** What the edges of the gift card take. */
+/** The width that the margins of the gift card take. */
 const CARD_EDGES = 45;
 
 interface Props {
   readonly item: { readonly key: string; readonly value?: string };
   readonly lightKeyColor?: boolean;
   readonly boldValue?: boolean;
-  /** On a card, whose display is its own. */
+  /** Text colour on a gift card, whose light or dark look doesn't depend on the app's. */
   readonly color?: string;
 }
 
-/** What a value means, and at the other end the value; nothing without one. */
+/** A row with a label and its value. Renders nothing if there is no value. */
 export function PropertyRowContainer({
   item: { key, value },
   lightKeyColor = false,
@@ -42,6 +42,6 @@ export function PropertyRowContainer({
 
 const styles = themedStyles(() => ({
   row: { minHeight: 30, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
-  // A number is one unit: beside a long label it takes a line of its own.
+  // Numbers aren't broken. If one doesn't fit beside its label, it wraps to the next line.
   value: { maxWidth: '100%', marginStart: 'auto', textAlign: TEXT_END },
 }));

@@ -3,20 +3,20 @@ import { GeneralUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { CustomerImages } from '#/theme/CustomerImages';
 
-/** How a gift card looks, from its design to the receipt. */
+/** The design of a gift card, from the first choice to the receipt. */
 export interface GiftCardUIProps {
   readonly imageId?: string;
   readonly backgroundColor?: string;
   readonly selectedText?: string;
   readonly logo?: ImageSourcePropType;
-  /** Behind the face alone, and behind the face with the card's data. */
+  /** The background of the card's front; `backgroundImagePreview` is for the card with its data. */
   readonly backgroundImage?: ImageSourcePropType;
   readonly backgroundImagePreview?: ImageSourcePropType;
-  /** Its texts are light then, whatever display the app runs in. */
+  /** True for a dark card with light text. This doesn't depend on the app's dark mode. */
   readonly isDark?: boolean;
-  /** Shows the card's data too. */
+  /** Also shows the card's data. */
   readonly isPreviewModal?: boolean;
-  /** The data are still to come. */
+  /** Shows placeholders instead of the card's data. */
   readonly isEmptyCard?: boolean;
 }
 
@@ -37,7 +37,7 @@ export const cardModes = {
 
 export type CardMode = keyof typeof cardModes;
 
-/** Their names are texts, `giftCard.colours`. */
+/** The colours to choose from. Their names are in the texts, at `giftCard.colours`. */
 export const ColorCode = {
   get PRIMARY() {
     return CustomerColors.primary;

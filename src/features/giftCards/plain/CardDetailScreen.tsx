@@ -29,7 +29,7 @@ import { writeExpiryDay, writeShareText } from '../shareText';
 import { GiftCardPreview } from './GiftCardPreview';
 import { GiftCardStyles } from './GiftCardStyles';
 
-/** Its receiver and code are known when it comes from a change of them. */
+/** The receiver and the activation code are only known if the customer has just changed them. */
 export type GiftCardToManage = Pick<PurchasedGiftCard, 'pan' | 'title' | 'giftCardStatus'> & {
   readonly amount?: { readonly amount?: number };
   readonly receiverMobile?: string;
@@ -39,7 +39,7 @@ export type GiftCardToManage = Pick<PurchasedGiftCard, 'pan' | 'title' | 'giftCa
 
 interface Props {
   readonly item: GiftCardToManage;
-  /** Address of the picture. */
+  /** URI of the card's picture. */
   readonly file?: string;
 }
 
@@ -47,7 +47,10 @@ interface State {
   readonly mobileNumber: string;
   readonly token?: string;
   readonly tokenExpirationDate?: number;
-  /** As last told by the bank: it goes to the receiver also when it can't be had anew. */
+  /**
+   * The card's details from the last successful request. They are kept if a later request fails, since the shared text
+   * needs them.
+   */
   readonly data?: GiftCardDetails;
   readonly hasFailed: boolean;
   readonly loader: boolean;
@@ -65,7 +68,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
 
   private readonly share = createRef<CustomShare>();
   private readonly lock = createRef<PageLock>();
-  /** Whether the card has got a new receiver, who needs its code. */
+  /** True if the receiver has just been changed and the customer hasn't been asked yet whether to send the new code. */
   private hasNews = false;
 
   override componentDidMount(): void {
@@ -101,7 +104,7 @@ export class CardDetailScreen extends BaseScreen<Props, State> {
     if (!this.hasLeft) await this.offerCode();
   };
 
-  /** Whoever is elsewhere when the bank answers is asked when he is back at the card. */
+  /** If the customer was on another screen when the bank answered, he is asked when he comes back. */
   override onShow(): void {
     void this.offerCode();
   }

@@ -28,7 +28,7 @@ import type { ReceiptScreenProps } from './ReceiptScreen';
 import { listSteps } from './steps';
 import { TextColorPicker } from './TextColorPicker';
 
-/** What has been chosen of it so far. */
+/** What the customer has chosen for the new card so far. */
 export interface NewGiftCard {
   readonly backgroundImageFile: string;
   readonly imageId: string;
@@ -45,7 +45,7 @@ interface State {
 
 const { OTP } = AppConstants;
 
-/** What a plain gift card is worth, who gets it, and the payment. */
+/** Where the customer enters the amount and the receiver of a plain gift card, and pays. */
 export class GetAmountAndDetailsScreen extends BaseScreen<
   { readonly requestNewGiftCardData: NewGiftCard },
   State
@@ -166,7 +166,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
                 amountList={this.rules}
                 maxChargeAmount={this.rules?.maxChargeAmount}
                 allowChargeLessThanMaxChargeAmount={this.canChoose}
-                // Without a list to choose from there would be no way to name any.
+                // Without a list of amounts, the customer must be able to type one.
                 allowCustomAmount={
                   this.rules?.allowChargeWithArbitraryAmount ?? !this.rules?.allowedChargeAmounts?.length
                 }
@@ -190,7 +190,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
         </FormScroll>
         <PaymentModal
           ref={this.sheet}
-          // The bank shows no preview of a gift card.
+          // The bank has no preview for gift cards that would name the second factors.
           constraints={undefined}
           mobileNumber={givenMobileNumber}
           otpRequestType={OTP.REQUEST_TYPES.PAYMENT}

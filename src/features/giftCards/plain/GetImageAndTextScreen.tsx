@@ -30,7 +30,7 @@ interface State {
   readonly categoryList: readonly GiftCardCategory[];
 }
 
-/** Picture and words of a plain gift card. */
+/** Where the customer chooses the picture and the text of a plain gift card. */
 export class GetImageAndTextScreen extends BaseScreen<object, State> {
   private readonly images = GiftCard.getInstance().giftCardImages ?? [];
   override state: State = { image: this.images[0], categoryList: [] };
@@ -40,7 +40,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
   override componentDidMount(): void {
     Apis.giftCard.getCategoriesAndTexts().then(
       ({ data }) => this.setState({ categoryList: data.giftCardCategoryDetail ?? [] }),
-      // A card may go without words.
+      // If the texts can't be loaded, the card can still be bought without one.
       () => undefined,
     );
   }
@@ -50,7 +50,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
     const index = this.images.findIndex(({ imageId }) => imageId === id);
     const image = this.images[index];
     if (!image) return;
-    // Whoever goes on at once is faster than the carousel.
+    // Don't wait for the carousel to report the picture: the customer may press "Continue" before.
     this.setState({ image });
     this.carousel.current?.snapToItem(index);
   };
@@ -113,7 +113,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
               value={this.state.selectedText}
               placeholder={chooseText}
               editable={false}
-              // All of it is to be read.
+              // Show the whole text, not just its first line.
               multiline={Boolean(this.state.selectedText)}
               onPress={this.chooseText}
               buttons={[{ icon: Icons.down, onPress: this.chooseText, accessibilityLabel: chooseText }]}

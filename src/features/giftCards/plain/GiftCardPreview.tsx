@@ -11,18 +11,18 @@ import { gradient } from '#/ui/styles/gradient';
 import type { DateValue } from '#/utils/dates/DateUtils';
 
 export interface GiftCardPreviewProps {
-  /** Address of the picture. */
+  /** URI of the card's picture. */
   readonly backgroundImageFile?: string;
   readonly selectedText?: string;
   readonly selectedColor?: string;
   readonly selectedAmount?: string | number;
   readonly pan?: string;
   readonly cvv2?: string;
-  /** Or the sample that stands for a date. */
+  /** The card's expiry date, or a sample text as placeholder. */
   readonly cardExpirationDate?: DateValue;
 }
 
-/** The padding of the face, and what bold digits need more than others. */
+/** The padding of the card, plus the extra width of bold digits. */
 const EDGES = 36;
 
 const writePan = (pan: string): string => (/^\d+$/.test(pan) ? StringUtils.formatCardNumber(pan) : pan);
@@ -30,7 +30,7 @@ const writePan = (pan: string): string => (/^\d+$/.test(pan) ? StringUtils.forma
 const writeExpiry = (date: DateValue): string =>
   date === i18n.giftCard.expDateSample ? date : CardUtils.writeExpiry(date, DateUtils.Formats.simpleDate4);
 
-/** A gift card of the plain road: picture, words and numbers on one face. */
+/** A plain gift card with its picture, text and numbers. */
 export function GiftCardPreview({
   backgroundImageFile,
   selectedText,
@@ -43,7 +43,7 @@ export function GiftCardPreview({
   const { expireDate, cvv2: cvv2Title } = i18n.paymentScreen;
   const color = { color: selectedColor };
   const ground = isLight(selectedColor) ? '#000000' : '#FFFFFF';
-  // The picture stays whole above, and words can be read below.
+  // The gradient leaves the top of the picture clear and makes the text below readable.
   const veil = `linear-gradient(${ground}00, ${ground}CC 30px, ${ground}E6)`;
   const words = selectedText ?? (backgroundImageFile ? undefined : i18n.giftCard.CardPreviewInfo);
   return (

@@ -6,7 +6,7 @@ import { Permissions, PermissionUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { openGiftCardCharge } from '#/ui/menus/menuOptions';
 
-/** The two kinds of gift cards. */
+/** The menu with the two kinds of gift cards. */
 export class GiftCardScreen extends BaseScreen {
   private readonly menuArray = this.listMenus();
 

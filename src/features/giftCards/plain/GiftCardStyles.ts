@@ -12,7 +12,7 @@ export const GiftCardStyles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },
-  /** Around a card that is handed on as a picture. */
+  /** The space around a card in the shared picture. */
   paper: { paddingVertical: 25 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 }));

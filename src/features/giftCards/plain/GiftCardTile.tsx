@@ -11,15 +11,15 @@ import { getStatusColour, getStatusText } from '../giftCards';
 
 interface Props {
   readonly card: PurchasedGiftCard;
-  /** Address of the picture. */
+  /** URI of the card's picture. */
   readonly file?: string;
   readonly onPress: () => void;
 }
 
-/** By which bold digits are wider than others. */
+/** The extra width of bold digits, in points. */
 const BOLD = 12;
 
-/** A bought card over a breath of its picture. */
+/** A bought card in the list, with its picture faintly in the background. */
 export function GiftCardTile({ card, file, onPress }: Props): ReactNode {
   const { title, pan, amount, receiverMobile, giftCardStatus } = card;
   const number = StringUtils.formatCardNumber(pan);

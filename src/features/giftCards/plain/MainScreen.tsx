@@ -10,7 +10,7 @@ import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { loadPictures, openShop, updateShop } from '../shop';
 
-/** Where virtual gift cards begin on the plain road. */
+/** The first screen of plain gift cards. */
 export class MainScreen extends BaseScreen {
   private readonly purchase = async (): Promise<void> => {
     const isOpen = await this.veil(() => updateShop().then(openShop));

@@ -18,7 +18,7 @@ interface Props {
   readonly cardPreviewInfo: GiftCardPreviewProps;
 }
 
-/** The activation code of a bought card, to be sent without the card's own numbers. */
+/** The activation code of a bought card. The shared text contains only the code, not the card's numbers. */
 export class PurchasedGiftCardReceiptScreen extends BaseScreen<Props> {
   private readonly writeText = (): string => {
     const { token, tokenExpirationDate: tokenExpires, issuerName = '' } = this.props.purchasedCardReceiptInfo;

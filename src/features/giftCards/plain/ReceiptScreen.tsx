@@ -13,7 +13,7 @@ export interface ReceiptScreenProps {
   readonly cardPreviewInfo: GiftCardPreviewProps;
 }
 
-/** A plain gift card was bought and waits to be sent. */
+/** The receipt of a plain gift card, from which the customer sends it. */
 export class ReceiptScreen extends BaseScreen<ReceiptScreenProps> {
   override componentDidMount(): void {
     void BalanceUtils.getDepositListLite();

@@ -7,13 +7,13 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 
 interface Props {
-  /** Fits the picture. */
+  /** The colour that the bank recommends for the chosen picture. */
   readonly defaultColor: string;
   readonly selectedColor: string;
   readonly setTextColor: (color: string) => void;
 }
 
-/** The colour of the words on a gift card. */
+/** Lets the customer choose the colour of the text on a gift card. */
 export function TextColorPicker({ defaultColor, selectedColor, setTextColor }: Props): ReactNode {
   const { color1, color2, color3, color4, color5 } = Colors.giftCardTextColor;
   const colors = new Set([defaultColor, color1, color2, color3, color4, color5]);

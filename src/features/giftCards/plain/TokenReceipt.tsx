@@ -7,17 +7,17 @@ import { GiftCardPreview, type GiftCardPreviewProps } from './GiftCardPreview';
 import { GiftCardStyles } from './GiftCardStyles';
 
 interface Props {
-  /** The card as it is drawn in the picture that the customer sends. */
+  /** The card as it is drawn in the shared picture. */
   readonly card: GiftCardPreviewProps;
-  /** What he sends with it, or in its place. */
+  /** Writes the shared text. */
   readonly writeText: () => string;
   readonly title?: string;
   readonly shareIcon?: string;
-  /** What he reads about the activation code. */
+  /** The facts about the activation code that are shown on screen. */
   readonly children: ReactNode;
 }
 
-/** The page from which the activation code of a gift card is sent to its receiver. */
+/** The screen from which the customer sends the activation code of a gift card to its receiver. */
 export function TokenReceipt({ card, writeText, title, shareIcon, children }: Props): ReactNode {
   const share = useRef<CustomShare>(null);
   const { shareGiftCardToken, activationHelpInfo } = i18n.giftCard;

@@ -22,7 +22,7 @@ interface State {
   readonly mobileNumber: string;
 }
 
-/** Gives a bought card to another phone, and then shows it. */
+/** Changes the phone number to which a bought card is sent, then opens the card. */
 export class UpdateCardTokenAndMobileScreen extends BaseScreen<Props, State> {
   override state: State = { mobileNumber: '' };
   private readonly lock = createRef<PageLock>();

@@ -17,19 +17,19 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { showNumber } from '../describeAccount';
 
 interface Props {
-  /** Unset while it is being loaded. */
+  /** The accounts to choose from; `undefined` while they load. */
   readonly list?: readonly TransferDestinationItem[];
-  /** Given when it could not be loaded. */
+  /** Loads the list again. Only given if it couldn't be loaded. */
   readonly onRetry?: () => void;
   readonly searchText?: string;
   readonly onContactItemPress: (item: TransferDestinationItem) => void;
-  /** Scrolls with them. */
+  /** Stands above the list and scrolls with it. */
   readonly header?: ReactNode;
-  /** Stays in sight above them. */
+  /** Stands above the list and stays visible while it scrolls. */
   readonly toolbar?: ReactNode;
 }
 
-/** Numbers are found with and without what is written before and between their digits. */
+/** Removes "IR", hyphens and blanks, so that a search finds a number however it is written. */
 const bare = (text: string): string => text.replace(/^ir|[-\s]/g, '');
 
 function filterDestinations(list: readonly TransferDestinationItem[], searchText: string) {
@@ -45,7 +45,7 @@ function filterDestinations(list: readonly TransferDestinationItem[], searchText
   });
 }
 
-/** The customer's own accounts and those of his contacts, to be paid with one touch. */
+/** The customer's own accounts and those of his contacts, as destinations to choose with one tap. */
 export function Contacts({
   list,
   onRetry,
@@ -87,9 +87,12 @@ export function Contacts({
   );
 }
 
-/** With what bold letters take more. Beside a badge a name keeps its words whole, or the badge goes below it. */
+/**
+ * Estimated width of a bold letter. The longest word of a name must fit beside the badge; otherwise the badge wraps to
+ * the next line.
+ */
 const NAME_SIZE = 15;
-/** What the edges and the logo leave in a row. */
+/** The width of a row without its margins and the logo. */
 const ROOM = Constants.screenWidth - 2 * Constants.viewPadding - 62;
 
 function Row({

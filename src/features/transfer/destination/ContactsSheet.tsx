@@ -13,11 +13,11 @@ interface State {
 }
 
 interface Props {
-  /** Number of the card that pays, which can't be paid itself. */
+  /** Number of the paying card, which is left out of the list. */
   readonly source?: string;
 }
 
-/** The cards that money can be sent to, read at each opening: contacts come and go beneath it. */
+/** A sheet with the cards that can receive money. It loads them each time it opens, since contacts may have changed. */
 class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem> & Props, State> {
   override state: State = { searchText: '' };
 

@@ -10,9 +10,9 @@ const CLOSED: DestinationOwnerInfo = {
 };
 
 test.each([
-  ['still stands there', '450560849010400009990001', true],
-  ['was corrected meanwhile', '45056084901040000999000', false],
-])('a closed account is told of when its IBAN %s', async (_, typedNext, isTold) => {
+  ['is reported while its IBAN is still in the field', '450560849010400009990001', true],
+  ['isn’t reported after its IBAN was corrected', '45056084901040000999000', false],
+])('a closed account %s', async (_, typedNext, isTold) => {
   let answer: () => void = () => undefined;
   jest
     .spyOn(Services, 'getCustomerInfo')

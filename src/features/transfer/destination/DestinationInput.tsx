@@ -18,18 +18,21 @@ import { DestinationOwner } from './DestinationOwner';
 
 interface Props {
   readonly destinationType: AccountKind;
-  /** A code was read; it may name an account of another kind. Says whether money can go there from here. */
+  /**
+   * Called with a scanned account, which may be of another kind than `destinationType`. Returns whether money can be
+   * sent to it from this screen.
+   */
   readonly onQrScannerScanned: (result: ScannedDestination) => boolean;
-  /** Hears of the number while it is typed, without blanks. */
+  /** Called with the number while the customer types, without blanks. */
   readonly onChange?: (destination: string) => void;
-  /** At the end of the field. */
+  /** Buttons at the end of the field. */
   readonly buttons?: readonly FieldButtonRecord[];
 }
 
 const LENGTHS = { CARD: 16, IBAN: 24 } as const;
 const { CARD, IBAN } = AppConstants.textInputTypes;
 
-/** Whether a scanned number has the groups of this bank's deposits. */
+/** Whether a scanned number has the format of this bank's deposit numbers. */
 function isDepositNumber(number: string): boolean {
   const lengths = Bank.getInstance()
     .depositPattern?.split('-')
@@ -42,7 +45,7 @@ function isDepositNumber(number: string): boolean {
   );
 }
 
-/** Where the money goes, typed or scanned, with the name of who will get it. */
+/** The field for the destination's number, typed or scanned. It also shows the owner's name. */
 export class DestinationInput extends BaseComponent<Props, { readonly text: string }> {
   override state = { text: '' };
 
@@ -51,7 +54,7 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
 
   isEmpty = (): boolean => this.state.text === '' && !/\d/.test(this.deposit.current?.getValue() ?? '');
 
-  /** What is typed so far; IBANs with their prefix. */
+  /** The number as typed so far; an IBAN with "IR". */
   getDestination = (): string => {
     const { text } = this.state;
     return this.props.destinationType === 'IBAN' && text ? `IR${text}` : text;
@@ -59,7 +62,7 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
 
   getOwnerInfo = (): DestinationOwnerInfo | undefined => this.owner.current?.getInfo();
 
-  /** Takes a number from elsewhere: the clipboard, a code, a list. */
+  /** Fills in a number from the clipboard, a scan or a list. */
   setDestination = (destination: string): void => {
     const { destinationType } = this.props;
     if (destinationType === 'DEPOSIT' && !isDepositNumber(destination)) {
@@ -70,7 +73,7 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
     if (destinationType === 'DEPOSIT') this.setState({}, () => this.deposit.current?.initDepositValue());
   };
 
-  /** Tells the customer what is missing. */
+  /** Whether the number is complete. If not, tells the customer what is missing. */
   isValid = (): boolean => {
     const { destinationType } = this.props;
     if (destinationType === 'DEPOSIT') return this.deposit.current?.isValid() ?? false;
@@ -97,7 +100,7 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
   private get isWhole(): boolean {
     const { destinationType } = this.props;
     const { text } = this.state;
-    // The field of deposits reports whole numbers only.
+    // The field for deposit numbers only reports complete numbers.
     return destinationType === 'DEPOSIT' ? text !== '' : text.length === LENGTHS[destinationType];
   }
 
@@ -120,7 +123,8 @@ export class DestinationInput extends BaseComponent<Props, { readonly text: stri
   private readonly readCode = (code: { readonly data: string }): void => {
     const result = ViewUtils.decideToShowTransferDestination(code);
     QRCodeManager.close();
-    // Who was typed before would pass for who stands in the code.
+    // If a scan doesn't work, the field keeps its old number. The error keeps the customer from taking that for the
+    // scanned one.
     if (!result?.value || !this.props.onQrScannerScanned(result)) {
       this.showError(i18n.otp.qrScannerScreen.scannerFormatError);
     }

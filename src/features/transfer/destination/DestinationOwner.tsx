@@ -16,7 +16,7 @@ import { describeRefusedStatus } from '../accountStatus';
 
 interface Props {
   readonly destinationType: AccountKind;
-  /** The whole number. An owner is of one number: use it as the key. */
+  /** The complete number. Also use it as the component's `key`, so that each number gets an instance of its own. */
   readonly destination: string;
 }
 
@@ -28,7 +28,7 @@ interface State {
 
 const FIELDS = { CARD: 'pan', DEPOSIT: 'depositNumber', IBAN: 'ibanNumber' } as const;
 
-/** The bank can't say whose IBAN it is: the customer will. */
+/** The bank doesn't know the owner of this IBAN, so the customer enters the name himself. */
 const isNameless = (type: AccountKind, error: unknown): boolean =>
   type === 'IBAN' && isRefusal(error, 'iban_info_not_available_error');
 
@@ -43,7 +43,7 @@ export async function inquireOwner(type: AccountKind, number: string): Promise<D
   }
 }
 
-/** Whom the money will reach, asked for as soon as the number is whole. */
+/** The name of the destination's owner. The bank is asked as soon as the number is complete. */
 export class DestinationOwner extends BaseComponent<Props, State> {
   override state: State = { loading: true };
 
@@ -51,7 +51,10 @@ export class DestinationOwner extends BaseComponent<Props, State> {
     void this.inquire();
   }
 
-  /** The bank's answer, as far as it settles the matter; without one the bank is asked again. */
+  /**
+   * The bank's answer about the owner. `undefined` while it is missing or if the account can't receive money; the bank
+   * is then asked again on "Continue".
+   */
   getInfo = (): DestinationOwnerInfo | undefined => {
     const { info } = this.state;
     const isRefused = describeRefusedStatus(info?.paymentStatus?.accountStatus) !== undefined;
@@ -63,7 +66,7 @@ export class DestinationOwner extends BaseComponent<Props, State> {
     this.setState({ loading: true });
     try {
       const info = await inquireOwner(destinationType, destination);
-      // Another number stands there by now.
+      // The customer has changed the number meanwhile.
       if (this.isClosed) return;
       const refusal = describeRefusedStatus(info.paymentStatus?.accountStatus);
       this.setState({ info, loading: false, inquiryError: undefined });

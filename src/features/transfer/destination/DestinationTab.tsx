@@ -16,27 +16,27 @@ import { Contacts } from './Contacts';
 import { DestinationInput } from './DestinationInput';
 
 interface Props {
-  /** Names the tab. */
+  /** The label of the tab. */
   readonly title: string;
   readonly destinationType: AccountKind;
   readonly list?: readonly TransferDestinationItem[];
-  /** Given when the list could not be loaded. */
+  /** Loads the list again. Only given if it couldn't be loaded. */
   readonly onRetry?: () => void;
-  /** Set while the customer searches the list, which then has the screen to itself. */
+  /** The search text; `undefined` if no search is open. During a search only the list is shown. */
   readonly searchText?: string;
-  /** With what the bank has said of the owner, when it has. */
+  /** @param info what the bank has said about the owner, if it has answered yet. */
   readonly onContinuePress: (type: AccountKind, destination: string, info?: DestinationOwnerInfo) => void;
   readonly onQrScannerScanned: (result: ScannedDestination) => boolean;
-  /** Absent where no order is kept. */
+  /** Opens the sorting of the list. Absent for lists whose order isn't saved. */
   readonly onPressSortBtn?: () => void;
   readonly onPressSearchBtn: () => void;
 }
 
-/** One kind of destination: to be typed, or chosen from a list. */
+/** A tab for one kind of destination, which the customer types or chooses from a list. */
 export class DestinationTab extends BaseComponent<Props> {
   readonly input = createRef<DestinationInput>();
 
-  /** Saves typing what was copied elsewhere, and never touches what the customer has entered. */
+  /** Fills in a copied number, but only if the field is empty. */
   fillFromClipboard = async (): Promise<void> => {
     const { destinationType } = this.props;
     if (destinationType === 'DEPOSIT' || !this.input.current?.isEmpty()) return;
@@ -47,7 +47,7 @@ export class DestinationTab extends BaseComponent<Props> {
     if (copied && this.input.current?.isEmpty()) this.input.current.setDestination(copied);
   };
 
-  /** With what the customer has typed. */
+  /** Continues with the typed number. */
   goOn = (): void => {
     const { current: input } = this.input;
     if (!input?.isValid()) return;
@@ -120,7 +120,7 @@ export class DestinationTab extends BaseComponent<Props> {
 
 const fixed = StyleSheet.create({
   hidden: { display: 'none' },
-  // The search field is higher than the bar that it covers.
+  // Space for the search field, which is higher than the top bar that it covers.
   belowSearch: { height: 25 },
   panel: { marginTop: 15 },
 });

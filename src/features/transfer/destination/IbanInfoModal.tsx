@@ -11,7 +11,7 @@ interface OwnerName {
 
 const LONGEST = 20;
 
-/** Asks for the owner of an IBAN of whom the banks say nothing. */
+/** Asks the customer for the owner's name, if the bank doesn't know who owns the IBAN. */
 export function IbanInfoModal({ sheet }: SheetProps<OwnerName>): ReactNode {
   const [first, setFirst] = useState('');
   const [last, setLast] = useState('');

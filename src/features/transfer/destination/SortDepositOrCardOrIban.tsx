@@ -15,7 +15,7 @@ const SAVE = {
   IBAN: ViewUtils.saveSortedIbanItems,
 };
 
-/** Lets the customer put his destinations of one kind in order. */
+/** Lets the customer sort his destinations of one kind. */
 export class SortDepositOrCardOrIban extends SortScreen<TransferDestinationItem, Props> {
   protected keyOf({ id, value }: TransferDestinationItem): string {
     return `${id} ${value}`;

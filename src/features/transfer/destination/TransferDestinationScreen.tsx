@@ -26,23 +26,26 @@ import { type DestinationLists, hasKeptOrder, loadDestinations, showDestinations
 import { toDestinationItem } from './toDestinationItem';
 
 interface Props {
-  /** Digits without grouping. */
+  /** Digits without separators. */
   readonly amount: string;
   readonly currency?: string;
   readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
   readonly isAutomateTransfer?: boolean;
   readonly schedule?: TransferSourceProps['schedule'];
-  /** Chosen before. */
+  /** The destination, if the customer has already chosen it on an earlier screen. */
   readonly destination?: ScannedDestination;
-  /** The customer has seen whose it is: only the bank has still to be asked. */
+  /**
+   * True if the customer already knows the owner's name. The transfer then continues as soon as the bank has checked
+   * the account.
+   */
   readonly isConfirmed?: boolean;
 }
 
 interface State {
-  /** Unset until they are loaded. */
+  /** The destinations to choose from; `undefined` until they are loaded. */
   readonly lists?: DestinationLists;
   readonly hasNoLists?: boolean;
-  /** Set while the customer searches. */
+  /** The search text; `undefined` if no search is open. */
   readonly searchText?: string;
 }
 
@@ -54,7 +57,7 @@ function bankOf(type: AccountKind, destination: string, info: DestinationOwnerIn
   return (type === 'CARD' ? BanksInfo.getByPan(destination) : BanksInfo.getByIban(destination))?.title;
 }
 
-/** Where the money goes: a card, a deposit of this bank or an IBAN. */
+/** Where the customer enters the destination: a card, a deposit of this bank or an IBAN. */
 export class TransferDestinationScreen extends BaseScreen<Props, State> {
   override state: State = {};
 
@@ -66,7 +69,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
   private readonly frame = createRef<ScreenView>();
   private readonly pages = createRef<CustomTab>();
   private readonly tabs: Partial<Record<AccountKind, DestinationTab | null>> = {};
-  /** Scanned for a tab that has not been drawn yet. */
+  /** Scanned numbers for tabs that aren't rendered yet. */
   private readonly scanned: Partial<Record<AccountKind, string>> = {};
   private isCommissionEnabled?: boolean;
 
@@ -98,7 +101,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     });
   }
 
-  /** Own accounts stand among the destinations, so these wait for them. */
+  /** Loads the lists of destinations as soon as the customer's own accounts are known, since the lists contain them. */
   private async initSortData(): Promise<void> {
     const own = [DepositUtils.getDepositsFromCache(), CardUtils.getAfterLoginCardsFromCache()];
     const isWaiting = own.some(({ initialized, error }) => !initialized && !error);
@@ -194,7 +197,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     });
   };
 
-  /** Asks the bank whose account it is and whether money can reach it, and goes on with what it says. */
+  /** Asks the bank who owns the account and whether it can receive money, then opens the next screen. */
   inquiryDestinationAndNavigateToSourceScreen = async (
     type: AccountKind,
     destination: string,
@@ -232,7 +235,7 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     try {
       this.isCommissionEnabled = Boolean(await TransferUtils.getCommissionResultStatus(this));
     } catch {
-      // The customer has been told, and the button can do without.
+      // The customer has already seen the error. The transfer also works without showing the commission.
     }
   }
 

@@ -20,11 +20,11 @@ const open = { depositNumber: 'open', canBeDestination: true, currency: 'IRR' };
 
 test.each<[string, 'CARD' | 'DEPOSIT' | 'IBAN', string, Partial<CardRecord>, string | undefined]>([
   ['an own deposit', 'DEPOSIT', 'open', {}, undefined],
-  ['a deposit that takes nothing', 'DEPOSIT', 'shut', {}, texts.depositCanNotBeDestination],
+  ['a deposit that can’t receive money', 'DEPOSIT', 'shut', {}, texts.depositCanNotBeDestination],
   ['a deposit in dollars', 'DEPOSIT', 'dollars', {}, texts.destinationDepositCurrencyIsNotValid],
   ['a stranger’s deposit', 'DEPOSIT', 'other', {}, undefined],
   ['an own card', 'CARD', 'card', { depositCanBeDestination: true }, undefined],
-  ['a card whose deposit takes nothing', 'CARD', 'card', {}, texts.cardCanNotBeDestination],
+  ['a card whose deposit can’t receive money', 'CARD', 'card', {}, texts.cardCanNotBeDestination],
   [
     'a card in dollars',
     'CARD',
@@ -32,9 +32,9 @@ test.each<[string, 'CARD' | 'DEPOSIT' | 'IBAN', string, Partial<CardRecord>, str
     { depositCanBeDestination: true, balanceCurrency: 'USD' },
     texts.destinationCardCurrencyIsNotValid,
   ],
-  ['a card that is only kept at hand', 'CARD', 'card', { cif: undefined }, undefined],
+  ['a saved card of somebody else', 'CARD', 'card', { cif: undefined }, undefined],
   ['an IBAN', 'IBAN', 'IR1', {}, undefined],
-])('%s', (_, type, number, changes, expected) => {
+])('whether money can be sent to %s', (_, type, number, changes, expected) => {
   const deposits = [
     open,
     { ...open, depositNumber: 'shut', canBeDestination: false },
@@ -44,7 +44,7 @@ test.each<[string, 'CARD' | 'DEPOSIT' | 'IBAN', string, Partial<CardRecord>, str
   expect(checkOwnDestination(type, number, 'IRR')).toBe(expected);
 });
 
-test('a card is judged by its kind alone while the deposits are unknown', () => {
+test('before the deposits are loaded, a debit card is accepted as destination', () => {
   own([card], []);
   expect(checkOwnDestination('CARD', 'card', 'IRR')).toBeUndefined();
 });

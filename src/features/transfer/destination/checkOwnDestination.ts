@@ -2,7 +2,7 @@ import { i18n } from '#/i18n';
 import { CardUtils, DepositUtils, SessionManager } from '#/kit/utils';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
 
-/** Why one of the customer's own accounts can't get the money. Of all others only the bank can tell. */
+/** Why this account of the customer can't receive the money. For accounts of others only the bank can tell. */
 export function checkOwnDestination(
   type: AccountKind,
   number: string,
@@ -18,7 +18,7 @@ export function checkOwnDestination(
   }
   const card = type === 'CARD' ? CardUtils.getCardItemByPan(number) : undefined;
   if (!card?.cif) return undefined;
-  // Without the deposits nothing is known of what is behind the card.
+  // While the deposits aren't loaded, the app knows nothing about the card's deposit.
   const hasDeposits = DepositUtils.getDepositsFromCache().data.length > 0;
   if (card.type !== 'DEBIT' || (hasDeposits && !card.depositCanBeDestination)) {
     return texts.cardCanNotBeDestination;

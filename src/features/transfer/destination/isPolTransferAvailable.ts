@@ -2,7 +2,7 @@ import { Bank } from '#/app/Bank';
 import { BanksInfo } from '#/kit/utils';
 import { TransferApi } from '#/network/apis/TransferApi';
 
-/** Whether money can go to this IBAN at once today: both banks must take part. */
+/** Whether instant transfers (pol) to this IBAN are possible today. Both banks must take part in them. */
 export async function isPolTransferAvailable(iban: string): Promise<boolean> {
   try {
     const { data } = await TransferApi.activeBanks();

@@ -11,17 +11,20 @@ export type DestinationLists = Partial<Record<AccountKind, TransferDestinationIt
 type Book = NonNullable<Contact['contactList']>;
 type LoadBook = () => Promise<Book>;
 
-/** Contacts come first, and of each group those that were added last. */
+/** Contacts stand above own accounts, and in both groups those added last come first. */
 const compose = (own: readonly TransferDestinationItem[], contacts: Book[keyof Book] = []) =>
   [...own, ...contacts].reverse();
 
-/** The order that is kept of deposits is that of those in the bank's own currency. */
+/** Whether the list has a saved order. For deposits it only covers those in the bank's default currency. */
 export const hasKeptOrder = (type: AccountKind, currency?: string): boolean =>
   type !== 'DEPOSIT' ||
   currency === undefined ||
   currency === System.getInstance().mivoServerConfigs.currencyCode;
 
-/** Cards that money can be sent to, in the customer's order; he gets one with his first list. */
+/**
+ * The cards that can receive money, in the order that the customer has chosen. The first list that he sees is saved as
+ * that order.
+ */
 export async function loadCardDestinations(
   loadBook: LoadBook = ContactUtils.loadGroups,
 ): Promise<TransferDestinationItem[]> {
@@ -58,8 +61,8 @@ async function loadIbanDestinations(loadBook: LoadBook): Promise<TransferDestina
 }
 
 /**
- * Shows the lists as the device keeps them, and then with what has become of the contacts since: they change in the
- * internet bank and on other phones too.
+ * Shows the lists stored on the phone, then updates the contacts and shows the lists again if any have changed.
+ * Contacts may also change in the internet bank and on other phones.
  */
 export async function showDestinations<Lists>(
   load: () => Promise<Lists>,
@@ -71,14 +74,14 @@ export async function showDestinations<Lists>(
     await transferDestinations.bringContactsUpToDate(ContactUtils.loadGroups);
     if (transferDestinations.countChanges() !== known) show(await load());
   } catch {
-    // Without the book they stay as they are.
+    // If the contacts can't be loaded, the stored lists stay on screen.
   }
 }
 
-/** The customer's own cards and deposits must be known by now. */
+/** Loads all three lists. The customer's own cards and deposits must be loaded before. */
 export async function loadDestinations(currency?: string): Promise<DestinationLists> {
   let book: Promise<Book> | undefined;
-  // An empty one isn't kept: each list would ask the bank for it.
+  // Shared by the three lists: an empty contact book isn't cached, so each list would request it again.
   const loadBook: LoadBook = () => (book ??= ContactUtils.loadGroups());
   const CARD = await loadCardDestinations(loadBook);
   const DEPOSIT = await loadDepositDestinations(loadBook, currency);

@@ -3,7 +3,7 @@ import type { ContactItem } from '#/models/TransferDestinationItem';
 import type { ContactInfo } from '#/ui/contacts/FavoriteContact';
 import { NEWCOMER } from '#/utils/transfer/transferDestinations';
 
-/** A contact saved just now, before the bank has told its number. */
+/** Describes a contact that was just saved and has no ID from the bank yet. */
 export const toDestinationItem = (
   { destination, destinationType, destinationOwnerFullName }: ContactInfo,
   name = '',

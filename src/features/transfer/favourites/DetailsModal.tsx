@@ -7,12 +7,12 @@ import type { FavouriteTransfer } from './FavouriteTransfer';
 
 interface DetailsModalProps extends SheetProps {
   readonly favourite: FavouriteTransfer;
-  /** Gets the favourite with the amount that the customer wants this time. */
+  /** Called with the favourite and the amount that the customer wants to pay this time. */
   readonly onTransferButtonPress: (favourite: FavouriteTransfer) => void;
   readonly onTransferRemove: (favourite: FavouriteTransfer) => void;
 }
 
-/** A favourite before it is paid again. It stays beneath the payment. */
+/** The details of a favourite, from which the customer pays it again. The sheet stays open under the payment sheet. */
 export function DetailsModal({
   sheet,
   favourite,

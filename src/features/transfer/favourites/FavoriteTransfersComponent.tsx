@@ -24,9 +24,9 @@ import { DetailsModal } from './DetailsModal';
 import { type FavouriteTransfer, readFavourite } from './FavouriteTransfer';
 
 interface Props {
-  /** Stands above them and scrolls with them. */
+  /** Stands above the favourites and scrolls with them. */
   readonly header?: ReactNode;
-  /** Their heading, which stays in sight. */
+  /** The heading of the favourites, which stays visible while they scroll. */
   readonly toolbar?: ReactNode;
 }
 
@@ -47,13 +47,13 @@ function toOrder(
       };
 }
 
-/** The transfers that the customer has kept, to be repeated in a few touches. */
+/** The customer's favourite transfers, to be repeated with a few taps. */
 export class FavoriteTransfersComponent extends BaseComponent<Props> {
   private readonly list = createRef<PagedList<FavouriteTransfer>>();
   private details?: SheetHandle;
   private readonly payment = createRef<TransferPayment>();
 
-  /** Nothing when there are none yet: they may still be on their way. */
+  /** `undefined` if the list is empty, since it may still be loading. */
   getFavoriteTransfers = (): readonly FavouriteTransfer[] | undefined => {
     const items = this.list.current?.getItems();
     return items?.length ? items : undefined;

@@ -24,10 +24,10 @@ interface State {
   readonly commissionError?: boolean;
 }
 
-/** Time for the rest of an amount to be typed. */
+/** How long to wait after each key press before asking for the commission, in milliseconds. */
 const BEFORE_REQUEST = 600;
 
-/** The amount, which may change from time to time, and everything that stays. */
+/** The facts of a favourite transfer. Only the amount can be changed. */
 export class FavouriteDetails extends BaseComponent<Props, State> {
   override state: State = {};
 
@@ -46,7 +46,7 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
   getAmount = (): string | number =>
     StringUtils.removeCommasFromAmount(this.amount.current?.getValue() ?? this.props.favourite.amount);
 
-  /** What the bank takes for the way to an IBAN, and when the money arrives. */
+  /** Asks for the commission of a transfer to an IBAN, and for the time of arrival. */
   private readonly getCommission = async (): Promise<void> => {
     const { transferType, source } = this.props.favourite;
     const service = Object.entries(TYPES).find(([, type]) => type === transferType)?.[0];

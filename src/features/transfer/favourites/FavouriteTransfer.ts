@@ -2,7 +2,7 @@ import { TransferUtils } from '#/kit/utils';
 import type { ListedFavourite, TransferKind } from '#/network/services/transferServices';
 import type { AccountKind } from '#/utils/transfer/transferKinds';
 
-/** A transfer that the customer has kept to repeat it. */
+/** A transfer that the customer has saved to repeat it. */
 export interface FavouriteTransfer extends Omit<ListedFavourite, 'type'> {
   readonly transferType: TransferKind;
   readonly sourceType: 'CARD' | 'DEPOSIT';
@@ -12,7 +12,7 @@ export interface FavouriteTransfer extends Omit<ListedFavourite, 'type'> {
 export function readFavourite({ type, ...favourite }: ListedFavourite): FavouriteTransfer[] {
   const transferType = TransferUtils.convertServerTransferTypeToLocalType(type);
   const kinds = TransferUtils.getSourceAndDestinationTypeByServerTransferType(type);
-  // Nothing can be done with a kind that this app doesn't know.
+  // Leave out favourites of a kind that this version of the app doesn't know.
   if (!transferType || !kinds) return [];
   const sourceType = kinds.sourceType === 'CARD' ? 'CARD' : 'DEPOSIT';
   return [{ ...favourite, transferType, sourceType, destinationType: kinds.destinationType }];

@@ -10,19 +10,19 @@ type Source =
   | { readonly sourceType: 'CARD'; readonly source: CardRecord }
   | { readonly sourceType: 'DEPOSIT'; readonly source: DepositRecord };
 
-/** What the customer wants to be transferred, before he confirms it. */
+/** A transfer that the customer has entered but not confirmed yet. */
 export type TransferOrder = Source & {
   readonly transferType: TransferKind;
   readonly destinationType: AccountKind;
   readonly destination: string;
-  /** Without it the owner is whom the preview names. */
+  /** The destination's owner. If absent, the name from the bank's preview is used. */
   readonly owner?: Pick<DestinationOwnerInfo, 'firstName' | 'lastName' | 'fullName' | 'paymentStatus'>;
-  /** Digits without grouping. */
+  /** Digits without separators. */
   readonly amount: string | number;
   readonly currency?: string;
   readonly isAutomateTransfer?: boolean;
   readonly automateTransferDetails?: AutomateTransferDetails;
-  /** Lets the receipt know a favourite again without asking the bank. */
+  /** The known favourites, so that the receipt can tell without a request whether this transfer is one of them. */
   readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
 };
 

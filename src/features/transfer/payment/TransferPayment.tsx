@@ -19,11 +19,14 @@ import { markRefusedCard } from './markRefusedCard';
 import { sourceNumberOf, type TransferOrder } from './TransferOrder';
 
 interface Props {
-  /** Where a customer goes on whose transfer ended without an answer. */
+  /** The screen to return to after a transfer without a response. */
   readonly callbackScreen?: ScreenName;
-  /** The card's PIN proves the transfer, whatever else the preview names. */
+  /** True if the card's PIN confirms the transfer, whatever other factors the preview asks for. */
   readonly isProvenByPin?: boolean;
-  /** The road is over: the money has moved, nobody knows, or he needs a certificate first. */
+  /**
+   * Called when the payment is over: it was successful, its result is unknown, or the customer needs a certificate
+   * first.
+   */
   readonly onEnd?: () => void;
 }
 
@@ -38,11 +41,11 @@ const REASON_IS_MISSING = 'reason_code_is_required_error';
 const { ACCOUNT_IS_ACTIVE, ACCOUNT_IS_BLOCKED_WITH_CREDITING_CAPABILITY } = AccountStatus;
 const TAKES_MONEY: readonly string[] = [ACCOUNT_IS_ACTIVE, ACCOUNT_IS_BLOCKED_WITH_CREDITING_CAPABILITY];
 
-/** Transfers from cards can't be signed. */
+/** Only transfers from deposits can be signed. */
 const needsSignature = ({ sourceType }: TransferOrder, { constraints }: TransferPreviewAnswer): boolean =>
   sourceType === 'DEPOSIT' && constraints?.includes(TRANSFER.CONSTRAINTS.DIGITAL_SIGNATURE) === true;
 
-/** No statement tells yet of what is to go on days to come. */
+/** Scheduled transfers aren't in any statement yet, so look for them among the standing orders. */
 const traceScheduled = (order: TransferOrder): Trace<TransferAnswer> => ({
   find: (since) => findScheduled(order, since),
   text: i18n.transfer.automateTransfer.error.unknownResult,
@@ -53,17 +56,20 @@ const traceScheduled = (order: TransferOrder): Trace<TransferAnswer> => ({
   },
 });
 
-/** What the bank has previewed, and takes once by its reference code. */
+/** Identifies the transfer for which the bank has issued a reference code. Each code pays only once. */
 const nameOf = ({ transferType, destination, amount, ...source }: TransferOrder): string =>
   [transferType, sourceNumberOf(source), destination, Number(amount)].join();
 
-/** The way of every transfer from the order to its receipt: preview, confirmation, execution. */
+/** Takes every transfer from the order to the receipt: preview, confirmation, execution. */
 export class TransferPayment extends BaseComponent<Props, State> {
   override state: State = { preview: {} };
 
   private readonly sheet = createRef<PaymentModal>();
   private isPreparing = false;
-  /** A payment id is looked up once; after that the bank's refusal has to do. */
+  /**
+   * The bank is asked about a payment ID only once. If the ID is wrong after that, the bank refuses the transfer
+   * itself.
+   */
   private isPayIdChecked = false;
   private readonly reference = new ReferenceCode();
 
@@ -83,21 +89,23 @@ export class TransferPayment extends BaseComponent<Props, State> {
     );
   };
 
-  /** Says so when the schedule has to be made anew. */
+  /** Whether the schedule's first date has passed. If so, tells the customer to choose a new one. */
   private isTooLate({ automateTransferDetails: schedule }: TransferOrder): boolean {
     if (!schedule || !TransferUtils.hasScheduleBegun(schedule)) return false;
     this.showError(i18n.transfer.automateTransfer.error.startDateIsNotAfterToday);
     return true;
   }
 
-  /** Nothing for who has to sign and can't. */
+  /** Loads the bank's preview; `undefined` if the customer must sign the transfer but can't. */
   private async prepare(order: TransferOrder): Promise<TransferPreviewAnswer | undefined> {
     const answer = await TransferUtils.loadTransferPreview(this.describe(order));
     const preview = this.props.isProvenByPin ? { ...answer, constraints: undefined } : answer;
     return (await this.canSign(order, preview)) ? preview : undefined;
   }
 
-  /** Who has no certificate is offered one, in place of a sheet that he couldn't confirm. */
+  /**
+   * Whether the customer can sign, if he must. Without a certificate he is offered one instead of the payment sheet.
+   */
   private canSign(order: TransferOrder, preview: TransferPreviewAnswer): Promise<boolean> {
     if (!needsSignature(order, preview)) return Promise.resolve(true);
     return new Promise((resolve) => {
@@ -140,7 +148,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     const { preview } = this.state;
     const paymentInfo: PaymentInfo = {
       ...entered,
-      // What he has read on the sheet is what is sent.
+      // Send exactly the amount that the payment sheet has shown.
       amount: order.amount,
       ...(entered.twoPhaseReferenceCode && { twoPhaseReferenceCode: preview.twoPhaseReferenceCode }),
       ...(order.isAutomateTransfer && { sourceComment: order.automateTransferDetails?.subject }),
@@ -169,13 +177,16 @@ export class TransferPayment extends BaseComponent<Props, State> {
         automateTransferDetails: order.automateTransferDetails,
       }),
       pages: [ScreensName.transfer.transferExceptionScreen],
-      // Others are looked for in the statement.
+      // Transfers without a schedule are found in the statement.
       trace: order.isAutomateTransfer ? traceScheduled(order) : undefined,
       onUnknown: (doubt) => this.leaveInDoubt(doubt, order.isAutomateTransfer || reference.isTriedAgain),
     });
   }
 
-  /** Asks whether the destination takes money under this payment id. When nobody can tell, the bank will. */
+  /**
+   * Asks the bank whether the destination accepts money with this payment ID. If the request fails, the transfer goes
+   * on and the bank decides.
+   */
   private async canReceive(order: TransferOrder, { payId }: PaymentInfo): Promise<boolean> {
     const { transferType, destinationType, destination, owner, isAutomateTransfer } = order;
     const isAsked =
@@ -202,10 +213,10 @@ export class TransferPayment extends BaseComponent<Props, State> {
     }
   }
 
-  /** @param isSpecial the page's own text wouldn't tell enough. */
+  /** @param isSpecial true if the screen's general text isn't enough in this case. */
   private leaveInDoubt({ text, place }: Doubt, isSpecial: boolean): void {
     this.props.onEnd?.();
-    // A new transfer begins with nothing entered, lest the same one goes out again by habit.
+    // Clear the form, so that the customer doesn't send the same transfer again by habit.
     publish([AppConstants.OBSERVER_TOPICS.CLEAR_TRANSFER_AMOUNT]);
     const { callbackScreen } = this.props;
     GeneralUtils.getCurrentScreen()?.navigateTo({

@@ -8,7 +8,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** Explains the ways to an IBAN by the amounts that they carry. */
+/** Explains the ways to transfer money to an IBAN, and their limits. */
 export const InfoModal = ({ sheet }: SheetProps): ReactNode => (
   <Sheet sheet={sheet} title={i18n.transfer.transfersInfo.title}>
     <Limits />
@@ -25,7 +25,7 @@ function Limits(): ReactNode {
   if (PermissionUtils.userHasPermissions(Permissions.POL_TRANSFER)) {
     ways.unshift({ ...pol, icon: Icons.ach, limit: POLMax });
   }
-  // A bank that names no limit for a way doesn't offer it.
+  // If the configuration has no limit for a way, the bank doesn't offer it.
   const offered = ways.filter(({ limit }) => limit !== undefined);
   return offered.map(({ title, description, icon, limit }) => (
     <View key={title} style={styles.way}>

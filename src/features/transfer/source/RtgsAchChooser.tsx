@@ -8,21 +8,23 @@ import { Tones } from '#/ui/styles/tones';
 import { describeLack, describeMethod, mergeMethods, type TransferMethod, TYPES } from './transferMethods';
 
 interface Props {
-  /** The bank tells the ways for one deposit, and they are the same for all. */
+  /** Needed for the request only: the bank's answer is the same for all deposits. */
   readonly depositNumber?: string;
   readonly amount: string;
   readonly isPolTransferActiveToday?: boolean;
-  /** Hears of the first method by itself. */
+  /** Called with the customer's choice, and with the first method as soon as the list is loaded. */
   readonly onChoose: (method?: TransferMethod) => void;
 }
 
 interface State {
-  /** The best one first; nothing until the bank has answered. */
+  /** The possible methods, best first; `undefined` until the bank has answered. */
   readonly methods?: readonly TransferMethod[];
   readonly hasFailed: boolean;
 }
 
-/** Lets the customer choose how money goes to an IBAN, with what it costs and when it arrives. */
+/**
+ * Lets the customer choose how money is sent to an IBAN. Shows the commission and the time of arrival of each method.
+ */
 export class RtgsAchChooser extends BaseComponent<Props, State> {
   override state: State = { hasFailed: false };
 

@@ -33,7 +33,7 @@ const stateOf = ({ initialized, error }: CachedList<unknown>) => ({
   refreshFunction: error ? reload : undefined,
 });
 
-/** The cards and deposits that may pay. Where both may, each kind has its tab. */
+/** The cards and deposits that can pay. If both can, each has a tab. */
 export function SourceSliders(props: Props): ReactNode {
   const { cards, deposits, isAllowed, sourceType = 'CARD' } = props;
   const pages = useRef<CustomTab>(null);

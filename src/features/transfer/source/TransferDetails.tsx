@@ -36,7 +36,7 @@ interface Props {
 const showDate = (date: string | undefined): string | undefined =>
   date && DateUtils.toLocaleDate(date.slice(0, 10), DateUtils.Formats.scheduledDay);
 
-/** Who gets the money, by which way, and when. */
+/** The facts of a transfer: who gets the money, by which method, and when. */
 export class TransferDetails extends BaseComponent<Props> {
   private renderSchedule({ subject, computedTiming }: AutomateTransferDetails): ReactNode {
     const { transferReport, general, transfer } = i18n;

@@ -38,7 +38,7 @@ import { TransferDetails } from './TransferDetails';
 import { type TransferMethod, TYPES } from './transferMethods';
 
 export interface TransferSourceProps {
-  /** Digits without grouping. */
+  /** Digits without separators. */
   readonly amount: string;
   readonly currency?: string;
   readonly destinationType: AccountKind;
@@ -48,21 +48,24 @@ export interface TransferSourceProps {
   readonly destinationOwnerFullName?: string;
   readonly destinationPaymentStatus?: DestinationPaymentStatus;
   readonly destinationBank?: string;
-  /** The bank wants its commission between deposits to be shown. */
+  /** Whether the bank wants the commission to be shown for transfers between deposits. */
   readonly isCommissionEnabled?: boolean;
   readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
   readonly isPolTransferActiveToday?: boolean;
   readonly isAutomateTransfer?: boolean;
-  /** Outlives this page, for a customer who goes back to correct something. */
+  /**
+   * The schedule. It is held outside this screen, so that it isn't lost when the customer goes back to correct
+   * something.
+   */
   readonly schedule?: { current: AutomateTransferDetails | null };
 }
 
 interface State {
   readonly sourceType?: SourceType;
-  /** The number in sight on each of the sliders. */
+  /** The card and the deposit now selected on the two sliders. */
   readonly pan?: string;
   readonly depositNumber?: string;
-  /** The way to an IBAN. */
+  /** How the money is sent to an IBAN. */
   readonly method?: TransferMethod;
   readonly commission?: string;
   readonly isAskingCommission?: boolean;
@@ -71,7 +74,7 @@ interface State {
 
 const { transfer: screens } = ScreensName;
 
-/** Which card or deposit pays, and by which way. */
+/** Where the customer chooses the card or deposit that pays, and how the money is sent. */
 export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State> {
   private readonly allowableSources = this.props.isAutomateTransfer
     ? (['DEPOSIT'] as const)
@@ -93,7 +96,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     () => this.frame.current,
     () => (this.state.sourceType === 'CARD' ? this.cardSlider : this.depositSlider).current,
   );
-  /** Answers about a deposit that has been swiped away come too late. */
+  /** Ignores responses about a deposit that is no longer selected. */
   private readonly commissionRequests = new Latest();
 
   private getDefaultSourceType(): SourceType | undefined {
@@ -118,7 +121,10 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     return { ...list, data: filterValidSourceDeposits(list.data, this.props) };
   }
 
-  /** Several ways lead from a deposit to an IBAN; the bank tells them once the deposits are there. */
+  /**
+   * Whether the customer can choose how the money is sent, which is only possible from a deposit to an IBAN. The
+   * request for the methods needs a deposit, so the deposits must be loaded.
+   */
   private get hasChooser(): boolean {
     const { destinationType, isAutomateTransfer } = this.props;
     const isOffered = destinationType === 'IBAN' && !isAutomateTransfer && this.isAllowed('DEPOSIT');
@@ -133,7 +139,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     if (sourceType === 'DEPOSIT' && destinationType === 'IBAN' && !isAutomateTransfer) {
       return method?.registrationAllowed ? TYPES[method.type] : undefined;
     }
-    // Undecided are only the ways from a deposit to an IBAN.
+    // For all other transfers there is only one method.
     return TransferUtils.detectTransferType(sourceType, amount, destinationType, true, isAutomateTransfer) as
       TransferKind | undefined;
   }
@@ -151,7 +157,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
 
   private readonly onDepositSnapToItem = ({ depositNumber }: DepositRecord): void => {
     if (depositNumber === this.state.depositNumber) return;
-    // Why the one before can't pay would be read as a word about this one.
+    // Hide the error about the previous deposit, which would seem to be about this one.
     forgetMistake();
     this.setState({ depositNumber, commission: undefined });
     if (this.props.isCommissionEnabled && this.props.destinationType === 'DEPOSIT') {
@@ -177,7 +183,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       (error) => {
         if (!isNewest()) return;
         settle();
-        // Said while he pays by card, it would be read as a word about that.
+        // The error is about a deposit, so don't show it if the customer now pays by card.
         if (this.state.sourceType === 'DEPOSIT') this.showFailure(error, 'transfer.exceptions');
       },
     );
@@ -325,7 +331,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
           />
           <View style={styles.ground}>
             {this.hasChooser && (
-              // Kept while the cards are in sight, and with it the customer's choice.
+              // Only hidden while the cards are shown, so that the customer's choice isn't lost.
               <View style={sourceType !== 'DEPOSIT' && fixed.hidden}>
                 <RtgsAchChooser
                   depositNumber={this.deposits.data[0]?.depositNumber}

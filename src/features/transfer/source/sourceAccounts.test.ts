@@ -11,7 +11,7 @@ const deposit = (depositNumber: string, fields: Partial<DepositRecord> = {}): De
 
 test.each([
   ['DEPOSIT', 'plain card cardless'],
-  // With a card first, then those of which nothing is known.
+  // Deposits with a card come first, then those of which the bank doesn't say whether they have one.
   ['CARD', 'card plain'],
 ])('deposits that can pay to a %s', (destinationType, expected) => {
   const deposits = [
@@ -30,7 +30,7 @@ test.each([
   expect(offered.map(({ depositNumber }) => depositNumber).join(' ')).toBe(expected);
 });
 
-test('cards that can pay: own debit cards in use and those of others, never the receiving one', () => {
+test('own debit cards in use and saved cards of others can pay, but not the card that receives the money', () => {
   const own: Partial<CardRecord> = { cif: '1', status: 'OK', type: 'DEBIT' };
   const cards: CardRecord[] = [
     { pan: 'saved' },

@@ -3,7 +3,9 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import { CardEPaymentDescriptiveStatus } from '#/ui/accounts/cardViewEnums';
 
-/** The customer's usable debit cards, and those of others that he keeps at hand unless the bank forbids them. */
+/**
+ * The customer's usable debit cards and the cards of others that he has saved, unless the bank only allows own cards.
+ */
 export function filterValidSourceCards(cards: readonly CardRecord[], destination: string): CardRecord[] {
   const own = cards.filter(({ status, type }) => status === 'OK' && type === 'DEBIT');
   const saved = TransferUtils.showOnlyUserCardsInSource() ? [] : cards.filter(({ cif }) => !cif);
@@ -24,13 +26,14 @@ export function filterValidSourceDeposits(
       deposit.canBeSource === true && deposit.currency === currency && deposit.depositNumber !== destination,
   );
   if (destinationType !== 'CARD') return offered;
-  // Transfers to cards leave through a card of the deposit; some banks don't tell whether there is one.
+  // A transfer to a card needs a deposit that has a card itself. Some banks don't tell whether it has one, so those
+  // deposits come last.
   return [
     ...offered.filter(({ hasCard }) => hasCard === true),
     ...offered.filter(({ hasCard }) => hasCard === undefined),
   ];
 }
 
-/** Cards of which the bank says nothing count as usable. */
+/** Cards without a status from the bank count as usable. */
 export const canPay = ({ secondPinEpaymentStatus: status }: CardRecord): boolean =>
   !status || status === CardEPaymentDescriptiveStatus.OK;

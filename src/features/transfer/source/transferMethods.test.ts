@@ -27,17 +27,17 @@ const list = (changes: Partial<Record<'POL' | 'ACH' | 'RTGS', TransferDetailPrev
 
 test.each<[string, TransferDetailPreview[], number, boolean, string]>([
   ['the fastest first', list(), 110, true, 'POL RTGS ACH'],
-  ['no instant way where a bank takes no part', list(), 110, false, 'RTGS ACH'],
-  ['only what carries the amount', list(), 50, true, 'POL ACH'],
+  ['no instant one if a bank takes no part in it', list(), 110, false, 'RTGS ACH'],
+  ['only those whose limits fit the amount', list(), 50, true, 'POL ACH'],
   ['a fixed order when times are unknown', list({ ACH: { status: 'FAILED' } }), 110, true, 'POL RTGS ACH'],
-  ['what is closed now last', list({ POL: { registrationAllowed: false } }), 110, true, 'RTGS ACH POL'],
-  ['nothing that the bank leaves out', list().slice(0, 1), 50, true, ''],
-])('%s', (_, answer, millions, isPolActive, expected) => {
+  ['closed ones last', list({ POL: { registrationAllowed: false } }), 110, true, 'RTGS ACH POL'],
+  ['none that the bank leaves out', list().slice(0, 1), 50, true, ''],
+])('methods for a transfer to an IBAN: %s', (_, answer, millions, isPolActive, expected) => {
   const methods = mergeMethods(answer, String(millions * MILLION), isPolActive);
   expect(methods.map(({ type }) => type).join(' ')).toBe(expected);
 });
 
-test('each way says when the money arrives, or why it is closed', () => {
+test('each transfer method says when the money arrives, or why it is closed', () => {
   const closed = list({ ACH: { registrationAllowed: false } });
   expect(mergeMethods(closed, 110 * MILLION).map(describeMethod)).toEqual([
     'Transfer Immediately',
@@ -50,6 +50,9 @@ test.each([
   [50, 'POL transfer is not available'],
   [130, 'ACH Transfer is not available'],
   [501, 'RTGS transfers cannot be registered outside office hours and on holidays'],
-])('who finds no way for %i million reads which one he misses', (millions, text) => {
-  expect(describeLack(millions * MILLION)).toBe(text);
-});
+])(
+  'without any method for %i million, the message names the one that would fit the amount',
+  (millions, text) => {
+    expect(describeLack(millions * MILLION)).toBe(text);
+  },
+);

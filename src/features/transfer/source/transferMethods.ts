@@ -22,7 +22,7 @@ function compare(one: TransferMethod, other: TransferMethod): number {
   return first && second ? first - second : 0;
 }
 
-/** The ways that are open to this customer and amount: those that can be taken now first, then the fastest. */
+/** The methods that the customer may use for this amount. Those that are open now come first, then the fastest. */
 export function mergeMethods(
   list: readonly TransferDetailPreview[],
   amount: string | number,
@@ -52,14 +52,14 @@ function describeClosed(type: TransferMethod['type']): string {
   return { [POL]: polIsNotActive, [ACH]: achIsNotActive, [RTGS]: rtgsIsNotActive }[type];
 }
 
-/** When money goes this way, or why it can't. */
+/** The button's text: when the money arrives with this method, or that the method is closed. */
 export function describeMethod({ type, status, registrationAllowed, estimatedTransferTime }: TransferMethod) {
   return registrationAllowed
     ? i18n.transfer.doTransfer + TransferUtils.issueTimeSelector(status, type, estimatedTransferTime)
     : describeClosed(type);
 }
 
-/** For who has no way left: the first that would carry his amount is the one he misses. */
+/** The message if no method is available. It names the first method that would fit the amount. */
 export function describeLack(amount: string | number): string {
   if (TransferUtils.isPOLPermitted(amount)) return describeClosed(POL);
   return describeClosed(TransferUtils.isACHPermitted(amount) ? ACH : RTGS);
