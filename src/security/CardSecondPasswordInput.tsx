@@ -17,11 +17,11 @@ export interface CardSecondPasswordInputProps extends Pick<
 > {
   readonly value: string;
   readonly onPinChange: (text: string) => void;
-  /** Each new code of the phone's generator. */
+  /** Called with each new code of the phone's generator. */
   readonly onOtpUpdate: (code: string) => void;
   /**
-   * Has the bank send a PIN; then the host calls `startCountingSecondPass`, or `_otpSms.setLoading(false)` when
-   * that failed.
+   * Asks the bank to send a PIN. The parent then calls `startCountingSecondPass`, or `_otpSms.setLoading(false)` if the
+   * request failed.
    */
   readonly onSendOtpPress: () => void;
   readonly pan?: string;
@@ -34,13 +34,19 @@ const { AUTHENTICATION_ERROR, INVALID_PIN_ERROR } = AppConstants.OBSERVER_TOPICS
 
 interface State {
   readonly hasGenerator: boolean;
-  /** The bank has refused a payment with a code of the generator, which may be out of step. */
+  /**
+   * The bank has refused a code of the phone's generator, whose clock or key may be wrong. So the PIN is also offered
+   * by SMS.
+   */
   readonly isDoubtful: boolean;
-  /** In place of the generator, whose next code would overwrite the one that was sent. */
+  /**
+   * The customer has asked for a PIN by SMS after all. The generator is hidden, since its next code would overwrite
+   * that PIN.
+   */
   readonly isBySms: boolean;
 }
 
-/** A card's second password: typed, sent by SMS, or from the generator on the phone. */
+/** Field for a card's second password: typed, sent by SMS, or from the generator on the phone. */
 export class CardSecondPasswordInput extends BaseComponent<CardSecondPasswordInputProps, State> {
   override state: State = { hasGenerator: true, isDoubtful: false, isBySms: false };
   private readonly otpSms = createRef<OtpSmsInput>();
@@ -75,7 +81,7 @@ export class CardSecondPasswordInput extends BaseComponent<CardSecondPasswordInp
   override render(): ReactNode {
     const { hasGenerator, isDoubtful, isBySms } = this.state;
     const { value, onPinChange, pan, onlyStaticPin = false } = this.props;
-    // Before login nobody knows what the card can do.
+    // Before login the app can't know whether the card has dynamic PINs, so it offers them.
     const isDynamicPinEnabled = this.props.isDynamicPinEnabled || !OtpUtils.noNeedToAuthenticate();
     const { blurOnSubmit, onSubmitEditing, returnKeyType, smsInputIsReadonly } = this.props;
     const texts = i18n.paymentScreen;

@@ -14,7 +14,7 @@ jest.mock('#/platform/certificates', () => ({
 }));
 jest.spyOn(BaseComponent.prototype, 'showAlert').mockReturnValue();
 
-test('an enrolment that could not start hears nothing of the next one', async () => {
+test('after an enrolment has failed to start, its listener doesn’t get the result of the next one', async () => {
   System.getInstance().mivoServerConfigs.lumora = {
     supportedCertificates: ['ETEMAD'],
     certificatesNeededCommission: [],
@@ -31,7 +31,7 @@ test('an enrolment that could not start hears nothing of the next one', async ()
   expect(onCertificateChecked).toHaveBeenCalledTimes(1);
 });
 
-test('a second press while the bank is still asked starts no second enrolment', async () => {
+test('a second press during the request to the bank starts no second enrolment', async () => {
   const enroll = jest.mocked(LumoraModule.enroll).mockClear();
   const component = new CertificateComponent({ onCertificateChecked: jest.fn() });
   component.checkEnrollment();

@@ -8,14 +8,14 @@ import { DigitalSigningUtils } from './DigitalSigningUtils';
 import { SignServiceNames } from './SignServiceNames';
 
 export interface CertificateComponentProps {
-  /** The enrolment is part of becoming a customer. */
+  /** True while somebody signs up, who isn't a customer yet. */
   readonly isDefineCustomer?: boolean;
   readonly onCertificateChecked: () => void;
 }
 
 const SERVICE = SignServiceNames.getCustomerStateInquiryDetail;
 
-/** Sees to it, unseen, that the phone has the certificate by which the bank knows a newcomer. */
+/** Makes sure that the phone has the certificate by which the bank identifies a new customer. Renders nothing. */
 export class CertificateComponent extends BaseComponent<CertificateComponentProps> {
   private stopListening?: () => void;
 
@@ -39,20 +39,20 @@ export class CertificateComponent extends BaseComponent<CertificateComponentProp
         }),
     );
     if (isEnrolled) this.props.onCertificateChecked();
-    // Not after a second press, which learns nothing.
+    // `isEnrolled` is undefined if the check was already running, as after a second press.
     else if (isEnrolled === false) await this.enroll();
   }
 
   private async enroll(): Promise<void> {
     const certificate = DigitalSigningUtils.getCertificateTypeFromServiceNameSync(SERVICE);
-    // The bank hasn't said which one it takes; the customer has been told that something is wrong.
+    // The bank hasn't told which certificate it accepts. The check has already shown the customer an error.
     if (!certificate) return;
     this.stopListening?.();
     this.stopListening = onCertificateResult(this.finish);
     try {
       await DigitalSigningUtils.enroll(certificate, null, this.props.isDefineCustomer);
     } catch (error) {
-      // The next result is that of another try.
+      // This try has failed, so the next result belongs to another one.
       this.stopListening();
       this.showAlert({
         title: i18n.general.error,

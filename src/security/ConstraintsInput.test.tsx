@@ -27,7 +27,7 @@ beforeEach(() => {
   generateTicket.mockResolvedValue(answer({}));
 });
 
-test('gives the proofs that were typed, and of the two OTP proofs the chosen one', async () => {
+test('returns the proofs that were typed, and only the selected one of the two OTP proofs', async () => {
   const input = await open({
     showSecondPassword: true,
     showTicket: true,
@@ -51,10 +51,10 @@ test('gives the proofs that were typed, and of the two OTP proofs the chosen one
   });
 });
 
-test('gives no generated ticket while the bank would refuse it as used, but any that came by SMS', async () => {
+test('returns no ticket while the bank would refuse the generator’s code as used, but always one sent by SMS', async () => {
   const input = await open({ showTicket: true });
   type(ticket, '1234');
-  // Well inside a period of the codes.
+  // In the middle of a code's period of validity.
   jest.spyOn(Date, 'now').mockReturnValue(1_800_000_010_000);
   await setOtpUsageTime();
   await expect(input.getTicket()).resolves.toBe('1234');
@@ -62,7 +62,7 @@ test('gives no generated ticket while the bank would refuse it as used, but any 
   await expect(input.getTicket()).resolves.toBeNull();
 });
 
-test('falls back on SMS once the bank has refused a code of the generator', async () => {
+test('asks for a ticket by SMS once the bank has refused the generator’s code', async () => {
   const isGenerated = jest.spyOn(ModernFirstPasswordInput.prototype, 'isGenerated').mockReturnValue(false);
   const source = { type: 'DEPOSIT', value: '1' } as const;
   const ticketRequestData = { serviceInfo: { type: 'AUTO_TRANSFER', source } };
@@ -79,14 +79,14 @@ test('falls back on SMS once the bank has refused a code of the generator', asyn
   isGenerated.mockRestore();
 });
 
-test('a challenge that came without its request number can be asked for it', async () => {
+test('if the OTP challenge lacks its request number, the customer can ask the bank for it', async () => {
   getChallenge.mockResolvedValueOnce(answer({ otpChallengeValues: { first: '9034' } }));
   await open({ showOtpChallenge: true });
   await act(async () => fireEvent.press(screen.getByLabelText(i18n.kartabl.refresh)));
   expect(screen.getByText(/9034$/)).toBeTruthy();
 });
 
-test('fetches a new request number when the bank refused the response to the last one', async () => {
+test('gets a new request number when the bank has refused the response to the last one', async () => {
   const refuse = () => act(async () => publish([AppConstants.OBSERVER_TOPICS.OTP_AUTHENTICATION_ERROR]));
   const onError = jest.fn();
   await open({ showOtpChallenge: true, otpChallengeValues: { first: '4821' }, onError });

@@ -30,7 +30,7 @@ export interface ConstraintsInputProps {
   readonly showTicket?: boolean;
   readonly showOtpCounter?: boolean;
   readonly showOtpChallenge?: boolean;
-  /** Of the preview's answer. */
+  /** The request number of the OTP challenge, from the bank's response to the order's preview. */
   readonly otpChallengeValues?: { readonly first?: string | number };
   readonly ticketRequestData?: TicketRequestData;
   readonly onError?: (text?: string) => void;
@@ -40,7 +40,10 @@ interface State {
   readonly selectedOtpOption?: OtpOption;
   readonly secondPassword: string;
   readonly ticket: string;
-  /** The bank has refused a code of the phone's generator: it may be out of step, or replaced by another. */
+  /**
+   * The bank has refused a code of the phone's generator: its clock may be wrong, or another generator has replaced it.
+   * So the ticket is sent by SMS.
+   */
   readonly needsSms: boolean;
   readonly otpCounter: string;
   readonly otpChallenge: string;
@@ -48,7 +51,7 @@ interface State {
   readonly firstNumberLoading: boolean;
 }
 
-/** Collects the proofs that an operation asks for and that are typed or generated on the phone. */
+/** Fields for the second factors that an operation needs, as far as they are typed or generated on the phone. */
 export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State> {
   override state: State = {
     selectedOtpOption: this.defaultOption(),
@@ -82,14 +85,17 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
   getSecondPassword = (): string => this.state.secondPassword;
   getOtpCounter = (): string => this.state.otpCounter;
   getOtpChallenge = (): string => this.state.otpChallenge;
-  /** The bank takes such a ticket once, and the next one comes with the next period only. */
+  /**
+   * Whether the ticket comes from the phone's generator. The bank accepts such a ticket only once, and there is no new
+   * one until the next period.
+   */
   isTicketGenerated(): boolean {
     return this.ticketInput.current?.isGenerated() === true;
   }
 
   getSelectedOtpOption = (): OtpOption | undefined => this.state.selectedOtpOption;
 
-  /** Nothing while the bank would refuse the generator's code because it has just been used. */
+  /** The ticket. Null while the bank would refuse the generator's code because it has just been used. */
   getTicket = async (): Promise<string | null> => {
     const isUsed =
       this.isTicketGenerated() && (await OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false));
@@ -106,7 +112,7 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
     };
   };
 
-  /** What the customer still has to give, in the order of the fields. */
+  /** The message for the first field that the customer still has to fill in; undefined if none is missing. */
   findMissing = async (): Promise<string | undefined> => {
     const { showSecondPassword, showTicket, showOtpCounter, showOtpChallenge } = this.props;
     const { secondPassword, otpCounter, otpChallenge, selectedOtpOption } = this.state;

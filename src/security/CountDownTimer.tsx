@@ -8,7 +8,7 @@ import { formatSecondsAsTimer } from '#/utils/text/masks';
 export interface CountDownTimerProps {
   readonly seconds: number;
   readonly onFinish?: () => void;
-  /** Words for what is left, in place of minutes and seconds. */
+  /** Returns the text for the seconds left. Default: minutes and seconds. */
   readonly describe?: (seconds: number) => string;
   readonly fontSize?: number;
   readonly fontColor?: string;
@@ -16,7 +16,10 @@ export interface CountDownTimerProps {
 
 const TICK = 1000;
 
-/** Minutes and seconds until something may be done again. Goes by the clocks: timers rest while the app does. */
+/**
+ * Shows the time until something may be done again. Calculated from the clock, since timers stop while the app is
+ * suspended.
+ */
 export class CountDownTimer extends Component<CountDownTimerProps, { readonly seconds: number }> {
   override state = { seconds: this.props.seconds };
   private getPassed = startWatch();

@@ -55,7 +55,7 @@ const serviceName = 'normalTransfer';
 const HOLDER = { nationalCode: '0012345678', phoneNumber: '09121112233', traceId: 'trace' };
 
 describe('sign', () => {
-  test('uses the only certificate at once, on what the bank gives out for the operation', async () => {
+  test('uses the only certificate without asking, and signs the raw data that the bank gives for the operation', async () => {
     enrol('NAMAD');
     const serviceInfo = { amount: 10 };
     await expect(DigitalSigningUtils.sign({ serviceName, serviceInfo })).resolves.toBe('NAMAD:raw');
@@ -67,7 +67,7 @@ describe('sign', () => {
     expect(getMap).toHaveBeenCalledTimes(1);
   });
 
-  test('lets the customer choose among several, or think better of it', async () => {
+  test('lets the customer choose among several certificates, or cancel', async () => {
     enrol('NAMAD', 'ETEMAD');
     signModal.mockImplementationOnce(async ({ certificateList }) => certificateList[1]);
     await expect(DigitalSigningUtils.sign({ serviceName, rawData: 'x' })).resolves.toBe('NAMAD:x');
@@ -76,7 +76,7 @@ describe('sign', () => {
     expect(screen.showError).not.toHaveBeenCalled();
   });
 
-  test('only the certificate leaves the phone whose signature the bank refuses, whoever has signed since', async () => {
+  test('if the bank refuses a signature, only the certificate that made it is removed from the phone', async () => {
     enrol('NAMAD');
     const digitalSignature = await DigitalSigningUtils.sign({ serviceName, rawData: 'line\n"1"' });
     enrol('ETEMAD');
@@ -98,7 +98,7 @@ describe('sign', () => {
     ['expireError', 23, 'expireError', ['NAMAD']],
     ['expireError', -25, 'clockError', []],
     ['biometricError', 0, 'biometricError', []],
-  ])('%s of a phone whose clock is %d hours off is told as %s', async (reason, hours, code, dropped) => {
+  ])('%s on a phone whose clock is %d hours off is reported as %s', async (reason, hours, code, dropped) => {
     enrol('NAMAD');
     bankClock.heed({ date: new Date(Date.now() + hours * 3_600_000).toUTCString() });
     jest.mocked(LumoraModule.sign).mockRejectedValue({ code: reason });
@@ -123,7 +123,7 @@ describe('sign', () => {
   });
 });
 
-describe('nothing is signed by which others could act as the holder', () => {
+describe('text with which others could prove to be the holder isn’t signed', () => {
   const outcomeOf = (signing: Promise<unknown>) =>
     signing.then(
       () => 'signed',
@@ -146,7 +146,7 @@ describe('nothing is signed by which others could act as the holder', () => {
     enrol('NAMAD');
     expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName, rawData, writer }))).toBe(outcome);
     if (writer === 'anybody') {
-      // Unless told otherwise it is.
+      // 'anybody' is the default writer.
       expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName, rawData }))).toBe(outcome);
     } else {
       getRawData.mockResolvedValue(answer({ digitalSignatureInfo: { rawData: rawData || ' ' } }));
@@ -166,7 +166,7 @@ describe('nothing is signed by which others could act as the holder', () => {
     expect(LumoraModule.signPdf).toHaveBeenCalledTimes(outcome === 'signed' ? 1 : 0);
   });
 
-  test('the customer is asked about what can be signed, and only that, and his no is heard', async () => {
+  test('the customer is asked only about documents that can be signed, and nothing is signed if he declines', async () => {
     enrol('NAMAD');
     const agree = jest.fn(async () => false);
     const data = ['JVBERi0xLjcK'];
@@ -208,7 +208,7 @@ describe('the certificate check', () => {
     return outcomes;
   };
 
-  test('ends in exactly one outcome', async () => {
+  test('calls exactly one of its callbacks', async () => {
     enrol('ETEMAD');
     await expect(check()).resolves.toEqual(['exist']);
     enrol();
@@ -219,19 +219,19 @@ describe('the certificate check', () => {
     await expect(check()).resolves.toEqual(['error']);
   });
 
-  test('asks for the map of authorities again after a failure', async () => {
+  test('requests the list of authorities again after a failure', async () => {
     enrol('ETEMAD');
     getMap.mockRejectedValueOnce(new Error());
     await expect(check()).resolves.toEqual(['error']);
     expect(screen.showError).toHaveBeenCalledTimes(1);
-    // The customer is asked to log in again, and reads that there.
+    // The session has expired, and the login screen already tells the customer so.
     getMap.mockRejectedValueOnce(new ExpiryError(undefined, true));
     await expect(check()).resolves.toEqual(['error']);
     expect(screen.showError).toHaveBeenCalledTimes(1);
     await expect(check()).resolves.toEqual(['exist']);
   });
 
-  test('offers no certificate that this build does not support', async () => {
+  test('offers no certificate that this build doesn’t support', async () => {
     support('NAMAD');
     enrol('ETEMAD');
     await expect(check()).resolves.toEqual(['missing']);

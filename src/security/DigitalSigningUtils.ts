@@ -17,36 +17,39 @@ import { describeSigningError, SigningError } from './certificates/SigningError'
 import { refusePdf, refuseText, type Writer } from './consent/unsignable';
 
 interface Consent {
-  /** Lets the customer read what is signed, where he hasn't on a page of the app. Nobody is asked about what is refused. */
+  /**
+   * Shows the customer what he is about to sign and asks for his consent. Absent if a screen of the app has already
+   * shown it. Not called for content that may not be signed.
+   */
   readonly agree?: () => Promise<boolean>;
-  /** Aborted when whoever wants the signature has gone. */
+  /** Aborted when the page that wants the signature has closed. */
   readonly leaving?: AbortSignal;
 }
 
-/** Who may sign: a list of its own, or what the bank allows for one of `SignServiceNames`. */
+/** Which certificates may sign: an explicit list, or those that the bank accepts for one of `SignServiceNames`. */
 interface Signers {
   readonly allowedCertificateTypes?: readonly CertificateType[];
   readonly serviceName?: string;
 }
 
 interface SignRequest extends Signers, Consent {
-  /** What is signed; without it the bank says what stands for `serviceInfo`. */
+  /** The text to sign. If absent, the bank supplies the text for `serviceInfo`. */
   readonly rawData?: string;
-  /** Who has written `rawData`: anybody, unless told otherwise. */
+  /** Who wrote `rawData`. Default: 'anybody'. */
   readonly writer?: Writer;
   readonly serviceInfo?: object;
   readonly withNationalCode?: boolean;
-  /** Hears with which certificate it is signed. */
+  /** Called with the certificate that will sign. */
   readonly onSigner?: (certificate: CertificateType) => void;
 }
 
 interface CertificateCheck extends Signers {
   readonly onExist?: () => void;
   readonly onNotExist?: () => void;
-  /** He doesn't want the enrolment that he was offered. */
+  /** Called if the customer declines the enrolment that was offered. */
   readonly onDeclined?: () => void;
   readonly onError?: () => void;
-  /** Offers the enrolment when no certificate is there. */
+  /** Whether to offer the enrolment if the phone has no certificate. */
   readonly handleEnrollModal?: boolean;
 }
 
@@ -58,7 +61,10 @@ const CERTIFICATE_ERRORS: readonly string[] = [
   CERTIFICATE_ALREADY_REVOKED,
 ];
 
-/** What each certificate has signed last: the bank refuses the one whose signature stands in the request. */
+/**
+ * The last signature of each certificate. If the bank refuses a request because of a revoked or expired certificate,
+ * the signature in the request tells which one it was.
+ */
 const signatures = new Map<CertificateType, string | undefined>();
 listenToTopics<(signature: string) => boolean>(CERTIFICATE_ERRORS, ({ data: hasSent }) => {
   for (const [certificate, signature] of signatures) {
@@ -66,7 +72,10 @@ listenToTopics<(signature: string) => boolean>(CERTIFICATE_ERRORS, ({ data: hasS
   }
 });
 
-/** Phones that are further off take good certificates for expired, and a new one costs a fee. */
+/**
+ * If the phone's clock is wrong by more than this, valid certificates look expired. They must not be removed then,
+ * since a new one costs a fee.
+ */
 const CLOCK_ERROR = 24 * 60 * 60_000;
 
 const currentScreen = () => System.getInstance().screenScope;
@@ -81,7 +90,7 @@ async function loadCertificatesOf(serviceName?: string): Promise<CertificateType
     config.certificateAuthorityMap ??= (await Services.getCertificateAuthorityMap()).data;
   } catch (cause) {
     if (isNobodysNews(cause)) throw new SigningError('general', { cause });
-    // Not known is not allowed; the next use asks again.
+    // Without the bank's list no certificate is allowed. The next call requests the list again.
     return [];
   }
   return certificatesOf(serviceName);
@@ -93,7 +102,7 @@ async function findAllowed({ allowedCertificateTypes, serviceName }: Signers): P
   return allowed.filter((type) => supportedCertificates.includes(type));
 }
 
-/** One after the other: the phone's module answers one question at a time. */
+/** Checks one certificate after the other, since the phone's module can't answer two calls at once. */
 async function getEnrolledCertificates(types: readonly CertificateType[]): Promise<CertificateType[]> {
   const enrolled: CertificateType[] = [];
   for (const type of types) if (await LumoraBridge.isEnroll(type)) enrolled.push(type);
@@ -143,13 +152,14 @@ async function askForConsent({ agree }: Consent): Promise<void> {
   if (agree && !(await agree())) throw new SigningError('userCanceled');
 }
 
-/** Resolves with the signature. When it fails, the customer has been told why, and callers only clean up. */
+/** Resolves with the signature. If it rejects, the customer has already seen the reason, and callers only clean up. */
 async function sign(request: SignRequest): Promise<string> {
   const { withNationalCode = false, writer = 'anybody' } = request;
   try {
     const enrolled = await getEnrolledCertificates(await findAllowed(request));
     if (enrolled.length === 0) throw new SigningError('noCertificate');
-    // With the holder's national code it says who he is, as it must where he has no login yet.
+    // Signatures with the holder's national code are meant to prove who he is, as for a login. All other texts must not
+    // contain such a proof.
     if (request.rawData !== undefined && !withNationalCode) await refuseText(request.rawData, writer);
     await askForConsent(request);
     const certificate = await chooseCertificate(enrolled, request.leaving);
@@ -168,7 +178,10 @@ async function sign(request: SignRequest): Promise<string> {
   }
 }
 
-/** Signs all with the first certificate that is there. Callers tell the customer when it fails. */
+/**
+ * Signs all PDFs with the first certificate on the phone that is allowed. If this rejects, the caller must tell the
+ * customer.
+ */
 async function signPdf({
   data,
   agree,
@@ -185,12 +198,12 @@ async function offerEnrolment(certificateList: readonly CertificateType[], onDec
   if (!(await showEnrollModal({ certificateList }))) onDeclined?.();
 }
 
-/** Ends in exactly one of the first three callbacks. */
+/** Calls exactly one of `onExist`, `onNotExist` and `onError`. */
 async function checkDigitalSigningCertificate(check: CertificateCheck): Promise<void> {
   const { onExist, onNotExist, onDeclined, onError, handleEnrollModal = true } = check;
   const allowed = await findAllowed(check).catch(() => undefined);
   if (!allowed) {
-    // A new login stands before the customer.
+    // The session has ended and the login screen is open, so no error message is shown.
     onError?.();
     return;
   }
@@ -208,7 +221,10 @@ async function checkDigitalSigningCertificate(check: CertificateCheck): Promise<
   }
 }
 
-/** The authority for NAMAD wants more of its holders than a login tells. False when it can't be had. */
+/**
+ * Requests the customer's data that the NAMAD authority needs and that the login doesn't supply. False if they can't be
+ * obtained.
+ */
 async function completeHolder(): Promise<boolean> {
   const user = User.getInstance();
   const screen = currentScreen();
@@ -242,8 +258,8 @@ function describeHolder(type?: CertificateType): string {
 }
 
 /**
- * Starts the enrolment on the module's own screens; its outcome comes by `onCertificateResult`. False when it
- * could not start and the customer has been told why, or he has left meanwhile.
+ * Starts the enrolment on the module's own screens, which report their result to `onCertificateResult`. False if the
+ * enrolment couldn't start and the customer has been told why, or if he has left meanwhile.
  */
 async function enroll(
   certificateType?: CertificateType,
@@ -251,10 +267,10 @@ async function enroll(
   defineCustomer = false,
   isWanted = (): boolean => true,
 ): Promise<boolean> {
-  // Of somebody who is no customer yet the bank knows nothing: the module asks himself.
+  // The bank has no data about somebody who isn't a customer yet, so the module asks him on its own screens.
   const isKnown = !defineCustomer || SessionManager.isLogin();
   if (isKnown && certificateType === CertificateType.NAMAD && !(await completeHolder())) return false;
-  // The module's screens would open over wherever he is now.
+  // The customer has left, and the module's screens would cover the page where he is now.
   if (!isWanted()) return false;
   await LumoraBridge.enroll(
     certificateType,
@@ -270,7 +286,10 @@ async function logOut(types: readonly CertificateType[]): Promise<true> {
   return true;
 }
 
-/** One that can sign no more leaves the phone, so that the next try begins with another way. */
+/**
+ * Removes a certificate that can't sign any more from the phone, so that the next try offers a new enrolment or another
+ * certificate.
+ */
 const drop = (certificate: CertificateType): Promise<unknown> => logOut([certificate]).catch(() => undefined);
 
 /** Everything the app does with the certificates of the customer's phone. */
@@ -284,7 +303,10 @@ export const DigitalSigningUtils = {
   getUser: LumoraBridge.getUser,
   logOut,
   faceAuthentication: LumoraBridge.authenticate,
-  /** Known only after a check or a signature for the same service. */
+  /**
+   * The first certificate that the bank accepts for the service. Undefined until a check or a signature has requested
+   * the bank's list.
+   */
   getCertificateTypeFromServiceNameSync: (serviceName: string): CertificateType | undefined =>
     certificatesOf(serviceName)[0],
   isCertificateExpiredOrRevoked: (error: unknown): boolean => isRefusal(error, ...CERTIFICATE_ERRORS),

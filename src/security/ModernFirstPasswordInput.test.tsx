@@ -33,7 +33,7 @@ async function open(props: Partial<ModernFirstPasswordInputProps> = {}) {
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  // Well inside a period.
+  // In the middle of a code's period of validity.
   jest.spyOn(Date, 'now').mockReturnValue(1_800_000_010_000);
   generateTicket.mockResolvedValue({ data: {}, status: 200, headers: {} });
   await storage.removeMany(['lastOtpUsageTime', 'lastOtpRemainTime']);
@@ -48,7 +48,7 @@ beforeEach(async () => {
 });
 afterEach(() => SessionManager.clearData());
 
-test('takes the codes of an open generator, and asks the bank for none', async () => {
+test('uses the codes of an unlocked generator and requests no ticket from the bank', async () => {
   const onChangeText = await open();
   const code = await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD');
   await waitFor(() => expect(onChangeText).toHaveBeenCalledWith(code));
@@ -56,7 +56,7 @@ test('takes the codes of an open generator, and asks the bank for none', async (
   expect(generateTicket).not.toHaveBeenCalled();
 });
 
-test('shows no code that the bank has taken already', async () => {
+test('doesn’t show a code that has already been used', async () => {
   await OtpUtils.setOtpUsageTime();
   const onChangeText = await open();
   await waitFor(() => expect(onChangeText).toHaveBeenCalled());
@@ -64,7 +64,7 @@ test('shows no code that the bank has taken already', async () => {
   expect(screen.getByText(modernFirstOtp.pleaseWaitForNewOtp)).toBeTruthy();
 });
 
-test('opens the generator for its PIN alone while the login waits for its second factor', async () => {
+test('while the login waits for its second factor, shows only the generator’s PIN field', async () => {
   logInAs('1', { isProven: false });
   const toggleConfirmButton = jest.fn();
   const onChangeText = await open({ toggleConfirmButton });
@@ -81,24 +81,24 @@ test('opens the generator for its PIN alone while the login waits for its second
   expect(toggleConfirmButton.mock.calls).toEqual([[false], [true]]);
 });
 
-test('asks for an SMS when a restored phone knows of its generator, but not the seed', async () => {
+test('requests an SMS when a restored phone has a generator without its secret key', async () => {
   await secureStore.remove('otpSecretKey_MODERN_FIRST_PASSWORD');
   await open();
   await screen.findByText('01:00');
   expect(generateTicket).toHaveBeenCalledTimes(1);
 });
 
-test("asks for an SMS when the phone's generator is somebody else's, and shows him none of its codes", async () => {
+test('requests an SMS when the phone’s generator belongs to another customer, and shows none of its codes', async () => {
   logInAs('2');
   const onChangeText = await open();
   await screen.findByText('01:00');
   expect(generateTicket).toHaveBeenCalledTimes(1);
   expect(onChangeText).not.toHaveBeenCalledWith(await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD'));
-  // His own would take the other's place, behind the other's PIN.
+  // No activation is offered: a new generator would replace the other customer's, and would need his PIN.
   expect(screen.queryByText(i18n.general.activation)).toBeNull();
 });
 
-test('sends nothing for a field that has gone when its request is made again', async () => {
+test('generateTicket sends no request once the field has unmounted', async () => {
   const input = createRef<ModernFirstPasswordInput>();
   const { unmount } = render(<ModernFirstPasswordInput ref={input} type="ticket" onChangeText={jest.fn()} />);
   const sendAgain = input.current?.generateTicket;
@@ -107,7 +107,7 @@ test('sends nothing for a field that has gone when its request is made again', a
   expect(generateTicket).not.toHaveBeenCalled();
 });
 
-test('falls back on SMS when the generator has lost its PIN', async () => {
+test('requests an SMS when the generator has lost its PIN', async () => {
   logInAs('1', { isProven: false });
   await OtpUtils.setPassword('');
   await open();
@@ -117,7 +117,7 @@ test('falls back on SMS when the generator has lost its PIN', async () => {
   expect(screen.getByLabelText(TICKET)).toBeTruthy();
 });
 
-test('keeps a code that was faster than the answer, and clears one that the next replaces', async () => {
+test('keeps a code that arrives before the bank’s response, and clears the old one when a new one is sent', async () => {
   System.getInstance().mivoServerConfigs.ticketGeneratedMethod = '';
   const input = createRef<ModernFirstPasswordInput>();
   render(<ModernFirstPasswordInput ref={input} type="ticket" onChangeText={jest.fn()} />);
@@ -131,7 +131,7 @@ test('keeps a code that was faster than the answer, and clears one that the next
   expect(await send()).toBe('');
 });
 
-test('asks for a ticket by SMS, and again at once when that failed', async () => {
+test('requests a ticket by SMS, and can do so again at once if that failed', async () => {
   System.getInstance().mivoServerConfigs.ticketGeneratedMethod = '';
   generateTicket.mockRejectedValueOnce(new Error());
   await open({ channel: 'INTERNET_BANK' });

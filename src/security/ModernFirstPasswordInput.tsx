@@ -19,38 +19,41 @@ import type { TicketRequestData } from './ServiceInfo';
 
 export interface ModernFirstPasswordInputProps {
   readonly type: 'ticket' | 'otpCounter';
-  /** Typed, read from a message, generated, or emptied by a new send. */
+  /** Called for each change of the code: typed, read from an SMS, generated, or cleared because a new one was sent. */
   readonly onChangeText: (text: string) => void;
   readonly onOtpUpdate?: (code: string) => void;
-  /** What the ticket is for; a login when absent. */
+  /** The operation that the ticket confirms. Default: a login. */
   readonly ticketRequestData?: TicketRequestData;
-  /** Of the login. */
+  /** The channel of the login that the ticket confirms. */
   readonly channel?: string;
-  /** False while the generator waits for its PIN: the host hides its own confirm button. */
+  /** Called with false while the generator waits for its PIN: the parent then hides its own confirm button. */
   readonly toggleConfirmButton?: (isShown: boolean) => void;
   readonly suggestOtpActivation?: boolean;
-  /** Offers the ticket by SMS whatever the generator can do. */
+  /** Always offers the ticket by SMS, even if the generator works. */
   readonly forceShow?: boolean;
-  /** Leaves the generator out. */
+  /** Offers only tickets by SMS, without the generator. */
   readonly isOnlyTicket?: boolean;
   readonly maxLength?: number;
-  /** True when what the code is for has ended by this failure to send one, and the customer knows. */
+  /**
+   * Whether this error ended the operation that the code was for, and the customer has been told so. The field then
+   * shows no error of its own.
+   */
   readonly endsFor?: (error: unknown) => boolean;
 }
 
 interface State {
   readonly ticket: string;
   readonly generator: GeneratorStatus;
-  /** The code in the field has been used; the next one will take its place. */
+  /** The code in the field has already been used. The generator's next code will replace it. */
   readonly isUsed: boolean;
-  /** The code in the field is the generator's, and not typed or sent. */
+  /** The code in the field comes from the generator; it wasn't typed or sent by SMS. */
   readonly isGenerated: boolean;
   readonly isSent: boolean;
 }
 
 const GENERATOR = AppConstants.OTP.TYPES.MODERN_FIRST_PASSWORD;
 
-/** The field of the one-time code that confirms an operation: from the phone's generator, or by SMS. */
+/** Field for the one-time code that confirms an operation. The code comes from the phone's generator or by SMS. */
 export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordInputProps, State> {
   override state: State = {
     ticket: '',
@@ -61,7 +64,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   };
   private readonly input = createRef<OtpSmsInput>();
   private isConfirmHidden = false;
-  /** The bank was asked for no ticket, since the generator was taken for its source. */
+  /** True if no SMS was requested because the generator should supply the code. */
   private reliesOnGenerator = false;
 
   sendTicketIfOtpIsNotEnable = async (): Promise<void> => {
@@ -72,7 +75,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
 
   sendTicket = async (): Promise<void> => {
     const { channel, ticketRequestData } = this.props;
-    // Its failure has been shown.
+    // `generateTicket` has already shown the error.
     await this.generateTicket(channel, ticketRequestData).catch(() => undefined);
   };
 
@@ -102,7 +105,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
 
   resetSmsTicketStep = (): void => this.setState({ ticket: '' });
 
-  /** Whether the code is one of the generator's, which the bank takes only once. */
+  /** Whether the code comes from the generator. The bank accepts such a code only once. */
   isGenerated(): boolean {
     return this.state.isGenerated;
   }
@@ -132,7 +135,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   };
 
   private readonly follow = (generator: GeneratorStatus): void => {
-    // It has lost its PIN or its seed.
+    // The generator has turned out to have no PIN or no secret key, so a code is requested by SMS after all.
     const isLost = generator === 'inactive' && this.reliesOnGenerator;
     if (isLost) this.reliesOnGenerator = false;
     this.setState({ generator }, () => {

@@ -17,19 +17,22 @@ import { SmsCodeListener } from './SmsCodeListener';
 
 export interface OtpSmsInputProps extends CustomTextInputProps {
   readonly hasStickButton?: boolean;
-  /** The host asks for a code; then it calls `startCounting`, or `setLoading(false)` when that failed. */
+  /**
+   * Called when the customer asks for a code. The parent then calls `startCounting`, or `setLoading(false)` if the
+   * request failed.
+   */
   readonly onStickButtonPress?: () => void;
   readonly buttonTitle?: string;
   readonly onlyStaticPin?: boolean;
   readonly isDynamicPinEnabled?: boolean;
-  /** The shown code has been used already; the next one is worth waiting for. */
+  /** The generator's current code has already been used, so the customer is asked to wait for the next one. */
   readonly otpUsageLessThanPeriod?: boolean;
-  /** Locks the field against typing, where the bank allows that. */
+  /** Prevents typing in the field, if the bank's configuration allows that. */
   readonly isReadonly?: boolean;
   readonly loading?: boolean;
 }
 
-/** In milliseconds. */
+/** Milliseconds until the page has finished moving its fields. */
 const SETTLING = 400;
 
 interface State {
@@ -37,7 +40,7 @@ interface State {
   readonly loading: boolean;
 }
 
-/** The field of every code that comes by SMS. It reads the message itself where the phone lets it. */
+/** Field for a code that is sent by SMS. It fills itself in if the phone lets the app read the message. */
 export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
   override state: State = { isCounting: false, loading: this.props.loading ?? false };
   private readonly timer = createRef<CountDownTimer>();
@@ -57,7 +60,7 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
     keepClearOf(this.locateAtRest());
   };
 
-  /** Its page may still be making room for it. */
+  /** Measures the field's position after a delay, since the page may still be moving it. */
   private async locateAtRest(): Promise<Place | undefined> {
     await new Promise((resolve) => setTimeout(resolve, SETTLING));
     return this.field.current?.locate();
@@ -69,9 +72,9 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
   };
 
   /**
-   * Makes room for a new code.
-   * @param old what stood there when the bank was asked for it: messages can be faster than answers, and what has
-   * come meanwhile is the new one.
+   * Clears the field and waits for a new code.
+   * @param old the field's text when the code was requested. An SMS can arrive before the bank's response: if the text
+   * has changed since, it is the new code and stays.
    */
   restartListener = (old = this.props.value): void => {
     if (this.props.value === old) this.props.onChangeText?.('');
@@ -131,12 +134,12 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
     } = this.props;
     /* eslint-enable @typescript-eslint/no-unused-vars */
     const end = this.renderEnd();
-    // No message brings a card's own PIN.
+    // A static PIN is never sent by SMS, so the customer must be able to type it.
     const comesBySms = isReadonly && !onlyStaticPin;
     const isLocked = comesBySms && Boolean(System.getInstance().clientFeatures.smsInputIsReadonly);
     return (
       <CustomTextInput
-        // Keyboards that read messages themselves offer the code here.
+        // With 'one-time-code' the phone's keyboard suggests a code from an SMS.
         autoComplete={onlyStaticPin ? 'off' : 'one-time-code'}
         {...rest}
         ref={this.field}

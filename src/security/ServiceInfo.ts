@@ -1,4 +1,4 @@
-/** What a ticket confirms. */
+/** The operation that a ticket confirms. */
 export interface ServiceInfo {
   readonly type: string;
   readonly amount?: string | number;
@@ -9,9 +9,9 @@ export interface ServiceInfo {
   readonly destination?: {
     readonly type: string;
     readonly value?: string;
-    /** Of the receiver. */
+    /** Name of the receiver. */
     readonly name?: string;
-    /** The value is a PIN. */
+    /** Whether `value` is a PIN. */
     readonly isSecure?: boolean;
   };
   readonly postalCode?: string;

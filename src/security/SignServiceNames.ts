@@ -1,11 +1,13 @@
-/** Under these names operations ask for a signature; the bank says which certificates each of them takes. */
+/**
+ * The bank's names of the operations that can be signed. For each of them the bank tells which certificates it accepts.
+ */
 export const SignServiceNames = {
   normalTransfer: 'normalTransfer',
   depositToCardTransfer: 'depositToCardTransfer',
   rtgsTransfer: 'rtgsTransfer',
   achNormalTransfer: 'achNormalTransfer',
   instantTransfer: 'instantTransfer',
-  // The same by the bank's names of transfers.
+  // The same operations again, by the bank's names for types of transfer.
   NORMAL_TRANSFER: 'normalTransfer',
   DEPOSIT_TO_CARD_TRANSFER: 'depositToCardTransfer',
   RTGS_TRANSFER: 'rtgsTransfer',

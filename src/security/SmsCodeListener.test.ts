@@ -23,14 +23,14 @@ test.each([
   ['Your balance is 482133', undefined],
 ])('finds in %j the code %j', (message, code) => expect(findSmsCode(message)).toBe(code));
 
-test('takes nothing before the bank has named its markers', () => {
+test('finds no code while the bank’s marker texts are unknown', () => {
   System.getInstance().mivoServerConfigs.otpSmsPatterns = undefined;
   expect(findSmsCode('Code: 482133')).toBeUndefined();
 });
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-test('asks for messages again and again, but not for ever', async () => {
+test('asks the customer to share an SMS several times, but not endlessly', async () => {
   const codes: string[] = [];
   const listener = new SmsCodeListener((code) => codes.push(code));
   consent.mockResolvedValueOnce('Code: 1').mockResolvedValueOnce('Code: 2').mockRejectedValue(new Error());
@@ -43,7 +43,7 @@ test('asks for messages again and again, but not for ever', async () => {
   expect(consent).toHaveBeenCalledTimes(6);
 });
 
-test('drops a message that comes after its field has closed', async () => {
+test('ignores an SMS that arrives after its field has closed', async () => {
   const onCode = jest.fn();
   const listener = new SmsCodeListener(onCode);
   consent.mockImplementation(async () => {
@@ -58,7 +58,7 @@ test('drops a message that comes after its field has closed', async () => {
   expect(consent).toHaveBeenCalledTimes(1);
 });
 
-test('gives a message to the field that asked last, and to the one before when that has closed', () => {
+test('passes an SMS to the field that asked last, and to the previous one once that has closed', () => {
   System.getInstance().clientFeatures.smsInputHandler = 'RETRIEVER';
   const fields = new Set<(message: string) => void>();
   jest.mocked(sms.listenToSms).mockImplementation((read) => {

@@ -6,10 +6,13 @@ import { fixPersianString } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { SmsRelay } from './SmsRelay';
 
-/** Banks write their messages with Persian, Arabic or Latin letters and digits, and not always as their markers. */
+/**
+ * Makes messages comparable with the bank's marker texts: either may contain Persian, Arabic or Latin letters and
+ * digits.
+ */
 const normalize = (text: string): string => convertNumbersToEnglish(fixPersianString(text));
 
-/** The code stands behind one of the bank's marker texts; a message without any of them is not about a code. */
+/** Finds the code behind one of the bank's marker texts. A message without any of them contains no code. */
 export function findSmsCode(message: string): string | undefined {
   const text = normalize(message);
   for (const marker of System.getInstance().mivoServerConfigs.otpSmsPatterns ?? []) {
@@ -19,10 +22,10 @@ export function findSmsCode(message: string): string | undefined {
   return undefined;
 }
 
-/** Those listening, the latest last. */
+/** All active listeners; the last one was started last. */
 let listeners: readonly SmsCodeListener[] = [];
 
-/** Takes codes out of the phone's messages, in the way that the bank has chosen. */
+/** Reads codes from SMS, by the method that the bank's configuration names. */
 export class SmsCodeListener {
   private end?: () => void;
 
@@ -52,7 +55,7 @@ export class SmsCodeListener {
   }
 
   private readonly read = (message: string): void => {
-    // The code is for the field that asked last: a ticket must not replace the card's PIN next to it.
+    // Only the field that asked last gets the code: a ticket must not replace the card's PIN in the next field.
     if (listeners.at(-1) !== this) return;
     const code = findSmsCode(message);
     if (code !== undefined) this.onCode(code);

@@ -1,10 +1,10 @@
 import { canReadSmsCodes, requestSmsConsent, stopSmsConsent } from '#/platform/smsCodes';
 import { Latest } from '#/utils/Latest';
 
-/** The system asks the customer each time, so it doesn't ask for ever. */
+/** Android asks the customer about each SMS, so the app stops asking after this many. */
 const MOST_REQUESTS = 5;
 
-/** Hands on each SMS that the customer lets the app read. */
+/** Passes on each SMS that the customer lets the app read. */
 export class SmsRelay {
   private requests = 0;
   private readonly turns = new Latest();
@@ -13,7 +13,7 @@ export class SmsRelay {
 
   async start(): Promise<void> {
     if (!canReadSmsCodes()) return;
-    // Whoever closed badly may have left his question open.
+    // A field that was closed abnormally may have left its request open.
     stopSmsConsent();
     const isWanted = this.turns.ask();
     do {
@@ -22,7 +22,7 @@ export class SmsRelay {
         const message = await requestSmsConsent();
         if (isWanted()) this.onMessage(message);
       } catch {
-        // Declined, or none came: the customer can type the code.
+        // The customer has declined, or no SMS came. He can still type the code.
         if (this.requests >= MOST_REQUESTS) return;
       }
     } while (isWanted());

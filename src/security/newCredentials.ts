@@ -4,18 +4,21 @@ import { Exceptions } from '#/network/Exceptions';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { Order, type OrderDetails } from './payment/Order';
 
-/** What the fields take that ask for it before an operation. */
+/** Maximum length of the fields that ask for the second password before an operation. */
 export const LONGEST_SECOND_PASSWORD = 20;
 
 interface Change extends Pick<OrderDetails<unknown>, 'onRefused' | 'trace' | 'onUnknown'> {
   readonly onDone: () => void;
-  /** What the bank calls wrong credentials are here those that were to be replaced, not those of a login. */
+  /**
+   * Error message for wrong credentials. The bank's error usually means those of a login, but here it means the ones to
+   * be replaced.
+   */
   readonly ifWrong: string;
 }
 
 /**
- * Replaces a user name or a password. Without an answer the new ones may be valid already: who tries the old ones too
- * often is locked out.
+ * Writes the order for a new user name or password. If the response is lost, the new one may already be valid. The
+ * customer is told so, because trying the old one too often would lock him out.
  */
 export const orderNewCredentials = (command: Command, { ifWrong, ...details }: Change): Order =>
   new Order(command, {

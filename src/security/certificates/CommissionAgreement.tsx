@@ -5,7 +5,7 @@ import { BaseScreen } from '#/ui/base/BaseScreen';
 import { TermsPage } from '#/ui/screen/TermsPage';
 import type { CommissionRoadProps } from './roadTypes';
 
-/** What the customer agrees to before he pays for a certificate. */
+/** The terms that the customer accepts before he pays for a certificate. */
 export class CommissionAgreement extends BaseScreen<CommissionRoadProps> {
   private readonly agree = (): void => {
     const { certificate, commissions, totalCommission } = this.props;
@@ -15,7 +15,7 @@ export class CommissionAgreement extends BaseScreen<CommissionRoadProps> {
     });
   };
 
-  /** Past the enrolment, which has nothing to show. */
+  /** Also closes the enrolment screen beneath, which has nothing to show. */
   override onBackPress(): void {
     this.navigationPopTo(ScreensName.digitalSigning.enrollment, { isBeneath: true });
   }

@@ -18,7 +18,7 @@ import { PageLock } from '../payment/PageLock';
 import { commissionToken } from './commissionToken';
 import { CommissionServiceType, type CommissionRoadProps } from './roadTypes';
 
-/** Takes the commission for a certificate from one of the customer's deposits. */
+/** Lets the customer pay the commission for a certificate from one of his deposits. */
 export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
   private readonly deposit = createRef<CustomDepositPicker>();
   private readonly lock = createRef<PageLock>();

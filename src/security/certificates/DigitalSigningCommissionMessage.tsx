@@ -14,7 +14,7 @@ import type { CommissionRoadProps } from './roadTypes';
 
 const { enrollment } = ScreensName.digitalSigning;
 
-/** The commission is paid; from here the enrolment goes on. */
+/** Tells the customer that the commission is paid. "Start" continues the enrolment. */
 export class DigitalSigningCommissionMessage extends BaseScreen<Pick<CommissionRoadProps, 'certificate'>> {
   override onBackPress(): void {
     this.returnTo(enrollment);
@@ -22,10 +22,10 @@ export class DigitalSigningCommissionMessage extends BaseScreen<Pick<CommissionR
 
   private readonly start = (): void => {
     if (this.navigationPopTo(enrollment)) return;
-    // The bank's answer came after the road had been left.
+    // The enrolment screen is no longer open: the customer had left it before the payment's response arrived.
     const { certificate } = this.props;
     this.navigationPop(true, false, () => {
-      // The first page becomes the current one first.
+      // In a task of its own, so that the first page is the current screen by then.
       setTimeout(() =>
         GeneralUtils.getCurrentScreen()?.navigateTo({ screenName: enrollment, passProps: { certificate } }),
       );

@@ -19,7 +19,7 @@ jest.mock('#/platform/certificates', () => ({ LumoraModule: {}, onCertificateRes
 const enroll = jest.spyOn(DigitalSigningUtils, 'enroll').mockResolvedValue(true);
 jest.spyOn(BaseScreen.prototype, 'showAlert').mockImplementation();
 
-/** Starts the enrolment, which ends with this result of the phone's module. */
+/** Starts the enrolment and has the phone's module end it with this result. */
 async function end(result: CertificateResult): Promise<void> {
   let screen: DigitalSigningEnrollment | null = null;
   render(<DigitalSigningEnrollment ref={(one) => void (screen ??= one)} certificate="NAMAD" />);
@@ -27,14 +27,14 @@ async function end(result: CertificateResult): Promise<void> {
   await act(async () => jest.mocked(onCertificateResult).mock.lastCall?.[0](result));
 }
 
-test('a paid commission is its customer’s alone, and kept until it is used or worth nothing', async () => {
+test('a paid commission belongs to one customer and is kept until it is used or becomes invalid', async () => {
   System.getInstance().mivoServerConfigs.lumora = {
     supportedCertificates: ['NAMAD'],
     certificatesNeededCommission: ['NAMAD'],
   };
   logInAs('7');
   await commissionToken.keep('NAMAD', 'paid');
-  // The phone ends the app.
+  // The app is restarted, which clears what it keeps in memory.
   Object.assign(System.getInstance().digitalSigningConfigs, new DigitalSigningConfigs());
   await end({ resultCode: 0, error_code: 1 });
   expect(enroll).toHaveBeenLastCalledWith('NAMAD', 'paid', false, expect.any(Function));
@@ -48,7 +48,7 @@ test('a paid commission is its customer’s alone, and kept until it is used or 
   expect(await commissionToken.get('NAMAD')).toBeNull();
 });
 
-test('a new login over the screen doesn’t ask for the commission again', async () => {
+test('a new login over the screen doesn’t request the commission again', async () => {
   logInAs('9');
   const ask = jest
     .spyOn(Apis.digitalSignature, 'getLumoraCommission')
@@ -60,7 +60,7 @@ test('a new login over the screen doesn’t ask for the commission again', async
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('whoever leaves while the bank is asked about him isn’t led into the enrolment, and nothing waits for it', async () => {
+test('if the customer leaves while the bank is asked for his data, no enrolment starts and its end is published', async () => {
   enroll.mockRestore();
   const start = jest.fn();
   Object.assign(LumoraModule, { enroll: start });

@@ -18,16 +18,19 @@ import { CommissionServiceType } from './roadTypes';
 import { describeEnrollmentResult, describeSigningError } from './SigningError';
 
 interface DigitalSigningEnrollmentProps {
-  /** None before login: then the phone's module asks which. */
+  /** Undefined before login: the module then asks the customer which certificate he wants. */
   readonly certificate?: CertificateType;
 }
 
-/** Numbers of the errors that call the commission's token invalid, used or expired. */
+/** Error numbers of the module for a commission token that is invalid, used or expired. */
 const USELESS_TOKEN: readonly number[] = [7, 8, 9];
 
 const configs = () => System.getInstance().digitalSigningConfigs;
 
-/** Leads to a certificate: has its commission paid where there is one, then starts the phone's own enrolment. */
+/**
+ * Gets a certificate for the customer: asks him to pay the commission, if there is one, and then starts the enrolment
+ * in the phone's module.
+ */
 export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmentProps> {
   private totalCommission?: number;
   private phase: 'new' | 'asking' | 'paying' | 'enrolling' = 'new';
@@ -38,7 +41,10 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
     this.stopListening?.();
   }
 
-  /** What waits for the certificate must not go on with one that he gets for something else. */
+  /**
+   * Publishes that the enrolment has ended without a certificate. Otherwise whoever waits for it would go on when the
+   * customer gets a certificate for something else.
+   */
   override onBack(): void {
     if (!this.isEnrolled) this.tellOfEnd();
   }
@@ -85,7 +91,8 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
   ): void {
     this.totalCommission = totalAmount === undefined ? undefined : Math.trunc(Number(totalAmount));
     this.phase = 'paying';
-    // Until the customer has agreed and paid, or learned that it is free, coming back means that he gave up.
+    // The commission's screens set this to false once the certificate turns out to be free. If the customer returns
+    // without that and without a payment, he has given up.
     configs().commissionShouldPaid[certificate] = true;
     const agreements: Readonly<Record<string, object | undefined>> =
       i18n.digitalSigning.lumoraCommission.agreement;
@@ -97,7 +104,7 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
     });
   }
 
-  /** Back from the screens of the commission. */
+  /** Called when the customer returns from the screens of the commission. */
   private async goOn(): Promise<void> {
     const { certificate } = this.props;
     if (!certificate) return;

@@ -22,7 +22,7 @@ interface State {
   readonly rows: readonly { readonly certificate: CertificateType; readonly isEnrolled: boolean }[];
 }
 
-/** The certificates that a customer can have, and which of them are on this phone. */
+/** Lists the certificates that a customer can have, and which of them are on this phone. */
 export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> {
   override state: State = { loading: true, rows: [] };
 
@@ -39,7 +39,7 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
         rows: supported.map((certificate) => ({ certificate, isEnrolled: enrolled.includes(certificate) })),
       });
     } catch {
-      // The rows stay as they were; without any the screen says that something is wrong.
+      // Keep the rows from before. If there are none, the screen shows an error.
     }
     this.setState({ loading: false });
   }

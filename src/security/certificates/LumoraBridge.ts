@@ -6,7 +6,7 @@ import type { CertificateType } from '../CertificateType';
 const language = (): string | undefined =>
   System.getInstance().themeConfig.localeSetting.currentLocale?.slice(0, 2);
 
-/** The phone's certificate module, in the app's own terms. */
+/** Calls the phone's certificate module, with parameters and results converted to the app's own types. */
 export const LumoraBridge = {
   authenticate: (nationalCode: string): Promise<void> => LumoraModule.authenticate(language(), nationalCode),
 

@@ -15,7 +15,7 @@ import type { CommissionRoadProps } from './roadTypes';
 
 const CHANGE_SCREEN = ScreensName.mobileNumberManagement.userMobileNumber;
 
-/** The certificate's authority sends its codes to this number. */
+/** Asks for the phone number to which the certificate's authority sends its codes. */
 export class LumoraEnrollmentPhoneNumber extends BaseScreen<
   CommissionRoadProps,
   { readonly mobileNumber?: string }

@@ -12,7 +12,7 @@ import { DigitalSigningUtils } from '../DigitalSigningUtils';
 import { Order } from '../payment/Order';
 import { PageLock } from '../payment/PageLock';
 
-/** The authority's reasons, in its order. */
+/** The authority's reasons for a revocation, in the authority's order. */
 const NamadCertificateRevokeReasons = [
   'CRYPTOGRAPHIC_MODULE_THEFT',
   'DISCLOSURE_OF_PRIVATE_KEY',
@@ -26,7 +26,7 @@ const NamadCertificateRevokeReasons = [
   'TERMINATION_OF_THE_OPERATION_OF_THE_CERTIFICATE_HOLDER',
 ] as const;
 
-/** Ends the customer's NAMAD certificate, at the authority and on this phone. */
+/** Revokes the customer's NAMAD certificate at the authority and removes it from this phone. */
 export class RevokeDigitalSigning extends BaseScreen {
   private readonly reason = createRef<CustomEnumSingleSelect>();
   private readonly lock = createRef<PageLock>();
@@ -48,7 +48,7 @@ export class RevokeDigitalSigning extends BaseScreen {
   };
 
   private readonly revoke = async (revokeReason: string): Promise<void> => {
-    // A copy that stays on the phone can sign no more, whatever becomes of it.
+    // Errors are ignored: a revoked certificate that stays on the phone can't sign any more.
     const forget = () => DigitalSigningUtils.logOut([CertificateType.NAMAD]).catch(() => undefined);
     await this.lock.current?.carryOut(
       () =>

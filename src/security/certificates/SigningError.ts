@@ -1,6 +1,6 @@
 import { i18n, textOf } from '#/i18n';
 
-/** Why nothing was signed. The phone's certificate module gives its own codes in the same way. */
+/** The reason why nothing was signed. Errors of the phone's certificate module have a `code` too. */
 export class SigningError extends Error {
   override readonly name = 'SigningError';
 
@@ -17,12 +17,15 @@ const codeOf = (error: unknown): string | undefined => {
   return typeof code === 'string' ? code : undefined;
 };
 
-/** What the customer reads about a code of the certificate module; none when nobody has a text for it. */
+/** The error message for a code of the certificate module; undefined if there is no text for it. */
 export function describeSigningError(error: unknown): string | undefined {
   return textOf(i18n.digitalSigning.errors, codeOf(error)) || undefined;
 }
 
-/** The same for the number with which an enrolment or a face authentication ends. */
+/**
+ * The error message for the number with which an enrolment or a face authentication has failed; undefined if there is
+ * no text for it.
+ */
 export function describeEnrollmentResult(errorCode: number | undefined): string | undefined {
   return textOf(i18n.digitalSigning.errors.enrollResultErrorCodes, `e${errorCode}`) || undefined;
 }

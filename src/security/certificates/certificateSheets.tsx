@@ -65,7 +65,10 @@ const CertificateSheet = ({ sheet, title, draggable, ...choice }: CertificateShe
   </Sheet>
 );
 
-/** An operation needs a certificate that this phone doesn't have yet. Whether the customer goes and gets one. */
+/**
+ * Tells the customer that an operation needs a certificate that this phone doesn't have yet. True if he wants to get
+ * one.
+ */
 export async function showEnrollModal({ certificateList }: Certificates): Promise<boolean> {
   const [first] = certificateList;
   if (!first) return false;
@@ -85,7 +88,7 @@ export async function showEnrollModal({ certificateList }: Certificates): Promis
   return true;
 }
 
-/** Nothing when the customer thinks better of it. */
+/** Asks the customer which certificate should sign. Resolves with undefined if he cancels. */
 export function showSignModal({
   certificateList,
   leaving,

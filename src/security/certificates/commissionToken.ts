@@ -18,13 +18,16 @@ const nameOf = (certificate: CertificateAuthority): string => `${certificate} ${
 
 const readStored = async (): Promise<Tokens> => JSON.parse((await secureStore.get(KEY)) ?? '{}') as Tokens;
 
-/** Without the store the token lasts as long as the app. */
+/** If the store fails, the token is only kept in memory, until the app ends. */
 const store = (name: string, token?: string): Promise<void> =>
   inTurn(KEY, async () =>
     secureStore.set(KEY, JSON.stringify({ ...(await readStored()), [name]: token })),
   ).catch(() => undefined);
 
-/** The commission that the present customer has paid and not used yet; it outlasts his session and the app's end. */
+/**
+ * The token for a commission that the current customer has paid but not used yet. It is kept after a logout and after
+ * the app has ended.
+ */
 export const commissionToken = {
   async get(certificate: CertificateAuthority): Promise<string | null> {
     const name = nameOf(certificate);

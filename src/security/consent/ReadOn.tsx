@@ -13,8 +13,8 @@ interface ReadOnProps {
 }
 
 /**
- * Leads through a long text, in a line of its own above the buttons that decide: whoever taps here again and again
- * comes to the end and no further. Once that is in sight all buttons rest.
+ * Button that scrolls through a long text. It has a row of its own above the buttons that decide, so that repeated taps
+ * reach the end of the text and nothing else. Once the end is visible, all buttons ignore touches for a moment.
  */
 export function ReadOn({ reading, progress }: ReadOnProps): ReactNode {
   if (progress === 'ended') return <Binding />;

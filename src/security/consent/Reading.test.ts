@@ -11,7 +11,7 @@ jest.useFakeTimers();
 const WINDOW = 500;
 const SOON = 200;
 
-/** A page at rest, on which a text of this height stands. */
+/** Lays out a text of this height in a scroll view that isn't moving. */
 function show(height: number) {
   let progress: Progress = 'opening';
   const reading = new Reading((now) => (progress = now));
@@ -34,11 +34,11 @@ test.each([
   ['in sight at once', WINDOW + 10, 'short'],
   ['whose last line is cut in half', WINDOW + 23, 'begun'],
   ['that goes on', 3 * WINDOW, 'begun'],
-])('a text %s', (_, height, progress) => {
+])('a text %s (%d points high) counts as "%s"', (_, height, progress) => {
   expect(show(height).wait(SOON)).toBe(progress);
 });
 
-test('what has been added after the end was in sight is read too', () => {
+test('text that is added after the end was visible must be read too', () => {
   const { grow, scrollTo, wait } = show(300);
   grow(400);
   expect(wait(SOON)).toBe('ended');
@@ -50,7 +50,7 @@ test('what has been added after the end was in sight is read too', () => {
   expect(wait(SOON)).toBe('ended');
 });
 
-test('another text is read from its first line, also by who stands at the end of the last one', () => {
+test('a new text must be read from its start, also if the previous one was scrolled to its end', () => {
   const { reading, scrollTo, wait } = show(3 * WINDOW);
   scrollTo({ y: 2 * WINDOW });
   expect(wait(SOON)).toBe('ended');
@@ -61,7 +61,7 @@ test('another text is read from its first line, also by who stands at the end of
 test.each([
   ['sees the text pages through it', false, 'begun'],
   ['hears it is at its end with one press', true, 'ended'],
-])('who %s', async (_, isReadAloud, progress) => {
+])('a customer who %s', async (_, isReadAloud, progress) => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(isReadAloud);
   const { reading, wait } = show(5 * WINDOW);
   await reading.readOn();

@@ -5,19 +5,22 @@ import { leadReaderOn } from '#/platform/leadReader';
 import { isMotionReduced } from '#/ui/styles/motion';
 
 /**
- * `opening` until it is known how much is in sight; `short` when that is all of it; `ended` once the end of a longer
- * one has come up.
+ * How much of a text has been visible. `opening`: not measured yet. `short`: all of it fits. `begun`: the end of a long
+ * text hasn't been visible yet. `ended`: it has.
  */
 export type Progress = 'opening' | 'short' | 'begun' | 'ended';
 
-/** Until nothing has moved for so long, in milliseconds, a text neither has its place nor stands still. */
+/** In milliseconds. Only after this time without a change of layout or scroll position is the text judged. */
 const CALM = 100;
-/** Frame and padding below the last line: of that line itself nothing may be out of sight. */
+/**
+ * Height of the frame and padding below the last line, in points. They may be out of view, but no part of the line
+ * itself.
+ */
 const MARGIN = 13;
-/** Of what is in sight; the rest stays, so that nobody loses his place. */
+/** "Read on" scrolls by this share of the visible height. The lines that stay show where to go on. */
 const STEP = 0.8;
 
-/** Follows how far a text has been in sight. */
+/** Tracks how much of a text has been visible. */
 export class Reading {
   private progress: Progress = 'opening';
   private window = 0;
@@ -28,7 +31,7 @@ export class Reading {
 
   constructor(private readonly onProgress: (progress: Progress) => void) {}
 
-  /** For the view that scrolls. */
+  /** Props for the scroll view around the text. */
   readonly scroller = {
     ref: createRef<ScrollViewInstance>(),
     scrollEventThrottle: 16,
@@ -42,19 +45,19 @@ export class Reading {
     },
   };
 
-  /** For the first view in it, which ends with the text. */
+  /** To be passed to the first view inside the scroll view; that view must end with the text. */
   readonly onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const end = layout.y + layout.height;
-    // Nobody has seen yet what has come since.
+    // The text has become longer, and the new part hasn't been visible yet.
     const isLonger = this.end !== undefined && end > this.end + 1;
     if (isLonger && this.hasEnded()) this.move('begun');
     this.end = end;
     this.look();
   };
 
-  /** Shows the next lines. */
+  /** Scrolls to the next lines. */
   readonly readOn = async (): Promise<void> => {
-    // A text that is read aloud comes whole, wherever it stands: paging through it would tell nothing new.
+    // A screen reader reads the whole text wherever it is scrolled, so one press goes straight to the end.
     const step = (await isReadAloud()) ? Infinity : this.window * STEP;
     this.isLed = true;
     const end = (this.end ?? 0) - this.window;
@@ -63,9 +66,9 @@ export class Reading {
     this.look();
   };
 
-  /** Another text stands there now. */
+  /** To be called when another text is shown. */
   restart(): void {
-    // He may stand at the end of the last one.
+    // The previous text may have been scrolled to its end.
     this.offset = 0;
     this.isLed = false;
     this.scroller.ref.current?.scrollTo({ y: 0, animated: false });
@@ -95,7 +98,7 @@ export class Reading {
     } else if (this.progress === 'opening') {
       this.move('short');
     } else {
-      // The button that has led him here goes, and would leave keys and readers beside the one that refuses.
+      // The "Read on" button disappears now. Without this the focus would move to the next button, which declines.
       if (this.isLed) leadReaderOn(this.scroller.ref.current);
       this.move('ended');
     }
@@ -107,7 +110,7 @@ interface SigningButton {
   readonly disabled: boolean;
 }
 
-/** The button that binds is shut until all that has to be read has been in sight. */
+/** Props of the button that signs or confirms. It is disabled until the whole text has been visible. */
 export const onceRead = (progress: Progress, sign: () => void): SigningButton => ({
   onPress: () => (progress === 'short' || progress === 'ended') && sign(),
   disabled: progress === 'begun',

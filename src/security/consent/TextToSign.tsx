@@ -9,15 +9,18 @@ import { alignLines } from './alignLines';
 import { drawPlainly } from './drawPlainly';
 import { isReadable } from './isReadable';
 
-/** Phones find the direction of each line, browsers that of all by the first one. */
+/**
+ * Phones choose the direction of each line by itself. Browsers take that of the first line for all, unless this style
+ * is set.
+ */
 const lineByLine: TextStyle = Platform.OS === 'web' ? ({ unicodeBidi: 'plaintext' } as object) : {};
 
-/** What is signed, and a warning when nobody can read it. */
+/** Shows the text that is to be signed, with a warning if people can't read it. */
 export const TextToSign = memo(function TextToSign({ text }: { readonly text: string }) {
   const hasMeaning = isReadable(text);
   return (
     <View style={styles.text}>
-      {/* Beneath a long text nobody would see it. */}
+      {/* The warning is above the text, since it could be out of view below a long one. */}
       {!hasMeaning && (
         <InfoPanel isWarning hasMargin={false} text={i18n.digitalSignatureConfirm.unreadable} />
       )}

@@ -7,7 +7,7 @@ const R = '\u200f';
 describe.each([
   ['English', false],
   ['Persian', true],
-])('in %s', (_, isRTL) => {
+])('with the app in %s', (_, isRTL) => {
   const { localeSetting } = System.getInstance().themeConfig;
   const before = localeSetting.isRTL;
   beforeAll(() => void (localeSetting.isRTL = isRTL));

@@ -2,19 +2,21 @@ import { Constants } from '#/theme/Constants';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 
 const RIGHT_TO_LEFT = '\\u0590-\\u08ff\\ufb1d-\\ufdff\\ufe70-\\ufefc';
-/** One letter of a script, and what stands between two of them. */
+/** For each script: a pattern for one of its letters, and one for all characters that may be between two of them. */
 const PERSIAN = { letter: `[${RIGHT_TO_LEFT}]`, between: `[^${RIGHT_TO_LEFT}]*` };
 const LATIN = { letter: `[^\\P{L}${RIGHT_TO_LEFT}]`, between: `[\\P{L}${RIGHT_TO_LEFT}]*` };
 
 const hasPersian = new RegExp(PERSIAN.letter, 'u');
 const hasLatin = new RegExp(LATIN.letter, 'u');
-/** Of a sentence, and of few names; "ي" and "ك" come from Arabic keyboards. */
+/** Small words that are common in Persian sentences but rare in names. "ي" and "ك" come from Arabic keyboards. */
 const hasPersianWord =
   /(?<!\p{L})(?:از|است|با|باشد|برا[یي]|به|تا|توسط|در|را|شد|شده|شود|[کك]ه|ن?م[یي]|ن[یي]ست|هستند)(?!\p{L})/u;
-/** Names begin with a capital, and addresses go on behind the dot. */
+/**
+ * A word in lower case, as in an English sentence. Names begin with a capital, and web addresses continue after a dot.
+ */
 const hasEnglishWord = /(?<!\S)[a-z]+[,.:;]?(?!\S)/;
 
-/** Where a number begins that words of the other script follow, with another number among them. */
+/** Finds the place before a number that is followed by words of the other script and then by another number. */
 const beforeNumbersOf = (other: typeof PERSIAN, own: typeof PERSIAN) =>
   new RegExp(
     `(?:^|${own.letter})[^\\p{L}\\p{Nd}]*(?<!\\p{L})` +
@@ -24,14 +26,18 @@ const beforeNumbersOf = (other: typeof PERSIAN, own: typeof PERSIAN) =>
 const BEFORE_PERSIAN = beforeNumbersOf(PERSIAN, LATIN);
 const BEFORE_LATIN = beforeNumbersOf(LATIN, PERSIAN);
 
-/** Deposits, cards and days. Behind a Persian word their groups would stand in reverse, and name others. */
+/**
+ * Numbers in groups, such as deposits, cards and dates. After a Persian word the groups would appear in reverse order,
+ * and so name another account.
+ */
 const GROUPED_NUMBER = /(?<!\p{Nd})(?:\p{Nd}+(?:-\p{Nd}+){2,6}|(?:\p{Nd}{4} ){3}\p{Nd}{4})(?!\p{Nd})/gu;
 const IN_ORDER = '\u2066$&\u2069';
 
 /**
- * Lines are drawn from the side of their first letter. Of one in both scripts that would say the opposite to whoever
- * reads from the other side: he who pays is paid. Its small words tell in which language it is read, otherwise the
- * app's. In "Pay 500 علی, 900 رضا" the first sum would stand beside the second name, unless it goes with the names.
+ * Makes texts in two scripts read in the right order. A line normally starts on the side of its first letter. In a line
+ * with both scripts the order of payer and receiver could then be read in reverse. So its small words decide the
+ * direction, or else the app's language. Sums need a mark too: in "Pay 500 علی, 900 رضا" the first sum would otherwise
+ * appear beside the second name.
  */
 export function alignLines(text: string): string {
   const { LTR_CHAR, RTL_CHAR } = Constants;

@@ -19,16 +19,16 @@ import { ReadOn } from './ReadOn';
 import { TextToSign } from './TextToSign';
 
 interface Wish {
-  /** Who wants the signature, as the customer knows him. */
+  /** Who wants the signature, by a name that the customer knows. */
   readonly asker: string;
-  /** What is signed: a text, or a PDF in Base64. */
+  /** The text to sign, or a PDF in Base64. */
   readonly content: string;
   readonly isPdf: boolean;
 }
 
 const KILOBYTE = 1024;
 
-/** Of a file in Base64. */
+/** Describes the size of a file, given in Base64. */
 function describeSize({ length }: string): string {
   const { kilobytes, megabytes } = i18n.digitalSignatureConfirm;
   const size = (length * 3) / 4 / KILOBYTE;
@@ -88,7 +88,10 @@ function SignatureQuestion({ sheet, asker, content, isPdf }: Wish & SheetProps<t
   );
 }
 
-/** Whether the customer signs what a page wants him to. @param leaving aborted once the page has gone. */
+/**
+ * Asks the customer whether he signs what a web page wants him to sign. @param leaving aborted once the page has
+ * closed.
+ */
 export const askToSign = (wish: Wish, leaving: AbortSignal): Promise<boolean> =>
   askInTurn(() => openSheet(SignatureQuestion, wish), leaving);
 
@@ -96,6 +99,6 @@ const styles = themedStyles(() => ({
   question: { gap: 15 },
   file: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, ...SharedLine.line },
-  // The button to open it stands below when both don't fit.
+  // If name and "Open" button don't fit in one line, the button moves below.
   name: { flexGrow: 1, flexShrink: 1 },
 }));

@@ -2,23 +2,26 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { LumoraBridge } from '../certificates/LumoraBridge';
 import { SigningError } from '../certificates/SigningError';
 
-/** The bank writes texts for orders and logins; pages, documents and messages bring those of anybody. */
+/**
+ * Who wrote a text that is to be signed. The bank writes those for orders and logins. Those from web pages, documents
+ * and messages may be written by anybody.
+ */
 export type Writer = 'bank' | 'anybody';
 
 const PDF_START = 'JVBERi';
 const MOBILE_NUMBER = /^(?:\+98|0098|98|0)?9\d{9}$/;
-/** Of a mobile number and a national code, whosever they are. */
+/** A mobile number followed by a national code, of any person. */
 const PROOF_OF_SOMEBODY = /^(?:\+98|0098|98|0)?9\d{9}\d{10}$/;
-/** What a reader of the text may leave out. */
+/** Spaces and control characters: whoever checks the text may ignore them. */
 const INVISIBLE = /[\s\p{C}]/gu;
 
 /**
- * A mobile number and the holder's national code, signed by him, are all that the bank asks of somebody who wants
- * a new password.
+ * Whether the text could prove who the holder is. To set a new password, the bank asks only for a signature on his
+ * mobile number and national code.
  */
 async function provesIdentity(text: string, writer: Writer): Promise<boolean> {
   const bare = convertNumbersToEnglish(text).replace(INVISIBLE, '');
-  // Whoever is logged in may be somebody else.
+  // The certificate's holder, since the logged-in customer may be somebody else.
   const nationalCode = (await LumoraBridge.getUser().catch(() => null))?.nationalCode;
   if (!nationalCode) return writer === 'anybody' || PROOF_OF_SOMEBODY.test(bare);
   if (!bare.endsWith(nationalCode)) return false;
@@ -33,6 +36,6 @@ export async function refuseText(text: string, writer: Writer): Promise<void> {
 /** @param document in Base64. */
 export async function refusePdf(document: string): Promise<void> {
   if (!document.startsWith(PDF_START)) throw new SigningError('signError');
-  // Only its end matters, and it may be long.
+  // Checks only the end, since the national code would have to be there and the document may be long.
   await refuseText(document.slice(-100), 'anybody');
 }

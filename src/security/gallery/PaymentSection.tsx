@@ -87,7 +87,7 @@ const states: Readonly<Record<string, () => State>> = {
   'Choose a card': () => ({ amount: '48500000', currency: 'IRR', sourceType: 'CARD' }),
 };
 
-/** Takes two seconds, and is refused every other time. */
+/** An order that takes two seconds and is refused every other time. */
 function payment(count: number): Order {
   const refusal = new ServiceCallError({ data: { error: { key: 'insufficient_funds_error' } } });
   const command = new Command('pays', async () => {
@@ -115,7 +115,7 @@ function Payment({ name, state }: { readonly name: string; readonly state: State
   );
 }
 
-/** The payment sheet in its states, for the gallery of widgets. */
+/** Shows the payment sheet in its states, in the gallery of widgets. */
 export function PaymentSection(): ReactNode {
   useEffect(() => {
     System.getInstance().mivoServerConfigs.cardPaymentConfigs = {

@@ -18,7 +18,7 @@ const SEED = '3132333435363738393031323334353637383930';
 const PIN = '123456';
 const PERIOD = 30_000;
 
-/** What the phone's generators can be to a form. */
+/** The states in which the phone's code generator can be. */
 const GENERATORS = {
   off: 'Codes by SMS',
   inactive: 'Generator to be activated',
@@ -32,7 +32,7 @@ async function arrange(generator: Generator): Promise<void> {
   const system = System.getInstance();
   system.mivoServerConfigs.internalOtpEnabled = generator !== 'off';
   system.mivoServerConfigs.ticketGeneratedMethod = generator === 'off' ? '' : 'OTP';
-  // As between the two steps of a login.
+  // Sets the session to the state between the two steps of a login.
   const { way, cif } = session;
   if (way) session.begin({ way, cif });
   if (generator !== 'locked') session.enter();
@@ -82,7 +82,10 @@ function CardPin({ isStatic = false }: { readonly isStatic?: boolean }): ReactNo
   );
 }
 
-/** Every input of a second factor. Its states depend on the phone, so buttons put the phone into them. */
+/**
+ * Shows every field for a second factor, in the gallery of widgets. Their states depend on the phone, so buttons change
+ * the phone's state.
+ */
 export function SecondFactorsSection(): ReactNode {
   const [generator, setGenerator] = useState<Generator>('off');
   const [isReady, setReady] = useState(false);

@@ -25,7 +25,7 @@ import { VerificationCodeContent } from './VerificationCodeContent';
 const { OTP } = AppConstants.APP_TYPE;
 const { OTP_LOGIN_PASSWORD } = AppConstants.KEY_STORE_ITEMS;
 
-/** `locked`: waits for the generator's PIN. `inactive`: this phone has no such generator. */
+/** `locked`: waits for the generator's PIN. `inactive`: this phone has no such generator, or can't use it. */
 export type GeneratorStatus = 'loading' | 'locked' | 'open' | 'inactive';
 
 export interface OtpGeneratorProps {
@@ -33,11 +33,11 @@ export interface OtpGeneratorProps {
   readonly unlockText: string;
   readonly inactiveText: string;
   readonly hint: string;
-  /** False: works on unseen, because its status decides what else is offered. */
+  /** If false, the generator works without being rendered, since its status decides what else the form offers. */
   readonly visible?: boolean;
   readonly suggestActivation?: boolean;
   readonly onStatus: (status: GeneratorStatus) => void;
-  /** Each new code; `isUsed`: the bank would refuse it, the next one will come soon. */
+  /** Called with each new code. `isUsed` means that the bank would refuse this code, so wait for the next one. */
   readonly onCode: (code: string, isUsed: boolean) => void;
 }
 
@@ -52,7 +52,7 @@ interface State {
 
 interface ActivationSheetProps extends SheetProps {
   readonly type: OtpGeneratorProps['type'];
-  /** The sheet waits for it. */
+  /** The sheet closes once this promise resolves. */
   readonly onSuccess: () => Promise<void>;
 }
 
@@ -80,7 +80,7 @@ function ActivationSheet({ sheet, type, onSuccess }: ActivationSheetProps): Reac
   );
 }
 
-/** One of the phone's generators inside a form: unlocks it, shows its codes, or helps to activate it. */
+/** Shows one of the phone's code generators inside a form: unlocks it, shows its codes, or helps to activate it. */
 export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
   override state: State = {
     status: 'loading',
@@ -105,7 +105,7 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
   private async load(): Promise<void> {
     const { type } = this.props;
     this.enter('loading');
-    // The sheet around the form is still opening.
+    // Wait until the sheet around the form has opened.
     await new Promise<void>((resolve) => void afterInteractions(resolve));
     try {
       if (await OtpUtils.isOfSomebodyElse(type)) {
@@ -113,7 +113,7 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
         return;
       }
       const { otpGenerationPeriod } = await OtpUtils.getOtpConfig(type);
-      // A phone restored from a backup knows of its generator, but not the seed.
+      // Throws if the secret key is missing, as on a phone that was restored from a backup.
       await OtpUtils.getNewOtp(type);
       if (!this.isUnlocked && !OtpUtils.noNeedToAuthenticate()) {
         const hasBiometrics = await BiometricsUtils.isEligibleLoginWithBiometric(OTP).catch(() => false);
@@ -151,12 +151,12 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
   private readonly checkBiometrics = (): void =>
     void BiometricsUtils.getBiometricData(OTP).then(
       () => this.unlock(),
-      // The prompt has told the customer; the PIN still opens the generator.
+      // The biometric prompt has already told the customer why it failed. He can still type the generator's PIN.
       () => undefined,
     );
 
   private readonly activate = async (): Promise<void> => {
-    // The bank must know whose phone it is: before login the generator has its own way in.
+    // Activation needs a login. Before login the generator's own login screen is opened instead.
     if (!OtpUtils.noNeedToAuthenticate()) {
       closeModal();
       System.getInstance().screenScope?.navigateToOtpLoginScreen();
@@ -230,7 +230,8 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     if (status === 'loading') return <Loader loading width={60} height={20} />;
     if (status === 'locked') return <View style={styles.lock}>{this.renderLock()}</View>;
     if (status === 'open') return this.renderCode();
-    // Another one would take the place of his, behind a PIN that he knows.
+    // If the generator belongs to another customer, none is offered here: a new one would replace his, and need a PIN
+    // that only he knows.
     if (isOfSomebodyElse || !suggestActivation) return null;
     return <OtpActivationOfferView text={inactiveText} onPress={() => void this.activate()} />;
   }

@@ -7,13 +7,13 @@ jest.mock('#/platform/secureStore');
 const SEED = '3132333435363738393031323334353637383930';
 const PERIOD = 30_000;
 
-/** The code on the screen is the one of this moment. */
+/** Checks that the code on the screen is the one that is valid now. */
 async function checkCode(): Promise<void> {
   const code = await OtpUtils.getNewOtp('CARD_SECOND_PASSWORD');
   expect(screen.getByText(/\d/)).toHaveTextContent(`\u200e${code.slice(0, 3)} ${code.slice(3)}`);
 }
 
-test('shows the code of the very second, also when the clock is put right meanwhile', async () => {
+test('always shows the code that is valid now, also after the phone’s clock has been corrected', async () => {
   jest.useFakeTimers({ now: 1_800_000_019_600, doNotFake: ['nextTick', 'setImmediate'] });
   await OtpUtils.addNewOtp('1', 'CARD_SECOND_PASSWORD', undefined, 6, PERIOD, SEED);
   render(<OtpItem briefMode otpType="CARD_SECOND_PASSWORD" otpGenerationPeriod={PERIOD} />);

@@ -20,7 +20,10 @@ interface State {
   readonly repeated: string;
 }
 
-/** Where the customer chooses the PIN that guards the phone's generators. It answers when there is one. */
+/**
+ * Sheet on which the customer chooses the PIN that protects the phone's code generators. Its answer is true once there
+ * is a PIN.
+ */
 export class OtpPasswordMinimized extends BaseComponent<SheetProps<true>, State> {
   override state: State = { pin: '', repeated: '' };
 

@@ -5,13 +5,13 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 export interface OtpTimerProps {
-  /** Left of the period; none before the first code. */
+  /** Seconds until the code changes; undefined before the first code. */
   readonly seconds?: number;
-  /** Milliseconds. */
+  /** In milliseconds. */
   readonly otpGenerationPeriod: number;
 }
 
-/** From this share of the period on, a code is hardly worth typing. */
+/** Percentage of the period below which the time is shown as running out: the code is hardly worth typing then. */
 const LATE = 20;
 
 export function OtpTimer({ seconds = 0, otpGenerationPeriod }: OtpTimerProps): ReactNode {

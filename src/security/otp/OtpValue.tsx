@@ -6,7 +6,7 @@ import { format } from '#/utils/text/masks';
 export interface OtpValueProps {
   readonly value: string;
   readonly fontSize?: number;
-  /** The code has been used: it is worth nothing until the next one. */
+  /** The code has already been used, so the customer must wait for the next one. */
   readonly otpUsageLessThanPeriod?: boolean;
 }
 

@@ -10,13 +10,13 @@ import { replacePlaceholders } from '#/utils/text/masks';
 import { CountDownTimer } from '../CountDownTimer';
 
 export interface RenderHelpProps {
-  /** The customer asked for the code in the app, and scanned no QR code. */
+  /** True if the customer requested the code in the app; false if he scanned a QR code. */
   readonly selfActivation?: boolean;
   readonly isLinkActivationMethod?: boolean;
   readonly onTryAgainPress: () => void;
 }
 
-/** What to do when the activation's message doesn't come. */
+/** Tells the customer what to do if no SMS with the activation code arrives. */
 export class RenderHelp extends Component<RenderHelpProps, { readonly showTimer: boolean }> {
   override state = { showTimer: true };
   private readonly timer = createRef<CountDownTimer>();

@@ -6,7 +6,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { OtpSmsInput } from '../OtpSmsInput';
 
 export interface SecureInputProps {
-  /** The code is typed; otherwise it comes as a link, and only `hint` is shown. */
+  /** True if the customer types the code. If false, the code arrives as a link, and only `hint` is shown. */
   readonly isContentHidden: boolean;
   readonly maxLength?: number;
   readonly title: string;
@@ -15,7 +15,7 @@ export interface SecureInputProps {
   readonly tryAgain: () => void;
 }
 
-/** Takes the code of an activation. */
+/** Field for the code that activates a generator. */
 export class SecureInput extends Component<SecureInputProps, { readonly verificationCode: string }> {
   override state = { verificationCode: '' };
   private readonly input = createRef<OtpSmsInput>();

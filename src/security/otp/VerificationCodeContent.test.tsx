@@ -54,7 +54,7 @@ const confirm = (code: string) => {
   fireEvent.press(screen.getByText(i18n.general.confirm));
 };
 
-test('stays for the code that is on its way when no other one can be sent', async () => {
+test('stays open for the code that was already sent if no other can be requested', async () => {
   const onSuccessful = jest.fn();
   await open(onSuccessful);
   const code = await lastCode();
@@ -66,7 +66,7 @@ test('stays for the code that is on its way when no other one can be sent', asyn
   await waitFor(() => expect(onSuccessful).toHaveBeenCalled());
 });
 
-test('only the last one that was opened follows the link of a message, and once however often it is tapped', async () => {
+test('only the field that was opened last follows the link in an SMS, and only once even if it is tapped twice', async () => {
   const { ticket } = System.getInstance().mivoServerConfigs;
   const listen = jest.spyOn(Linking, 'addEventListener');
   listen.mockReturnValue({ remove: () => undefined } as ReturnType<typeof Linking.addEventListener>);
@@ -82,7 +82,7 @@ test('only the last one that was opened follows the link of a message, and once 
   System.getInstance().mivoServerConfigs.ticket = ticket;
 });
 
-test('activates a generator whose codes the bank takes, each of them once', async () => {
+test('activates a generator whose codes the bank accepts, each of them once', async () => {
   const onSuccessful = jest.fn();
   await open(onSuccessful);
   confirm('12');
@@ -105,7 +105,7 @@ test('activates a generator whose codes the bank takes, each of them once', asyn
   await expect(Services.twoFactorLogin({ ticket })).rejects.toBeDefined();
 });
 
-test('closes its sheet when the bank gives no token', async () => {
+test('closes its sheet if the bank returns no token', async () => {
   await app.control('fault', { path: 'otp/generateToken', kind: 'refuse', key: 'invalid_credential_error' });
   await open(() => undefined);
   expect(sheet.close).toHaveBeenCalled();

@@ -6,13 +6,13 @@ import type { OtpType } from '#/utils/otp/otpItems';
 interface Activation {
   readonly cif?: string;
   readonly type?: OtpType;
-  /** None for customers whom the bank knows by their face: theirs is the proof. */
+  /** Undefined for customers who are identified by their face, since that is their proof. */
   readonly token?: string;
   readonly title?: string;
   readonly verificationCode: string;
 }
 
-/** Makes the phone a generator: the bank gives its seed out once, sealed for this phone. */
+/** Activates a code generator on this phone. The bank returns its secret key only once, encrypted for this phone. */
 export async function activateGenerator({ title, ...activation }: Activation): Promise<void> {
   const { cif, type } = activation;
   if (!type) throw new Error('Nobody has said which generator to activate.');

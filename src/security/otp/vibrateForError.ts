@@ -1,4 +1,4 @@
 import { vibrate } from '#/platform/vibration';
 
-/** Three short ones: a PIN or code was wrong. */
+/** Vibrates three times for a moment: a PIN or code was wrong. */
 export const vibrateForError = (): void => vibrate([100, 100, 100, 100, 100, 100]);

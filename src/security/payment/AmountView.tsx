@@ -17,7 +17,7 @@ interface AmountViewProps {
   readonly label?: string;
 }
 
-/** The sum that is about to leave, as large as it fits, and in words. */
+/** The amount of the payment, in digits as large as fit, and in words. */
 export function AmountView({ amount, currency, label }: AmountViewProps): ReactNode {
   const shown = ViewUtils.formatAmount(amount);
   const width = Constants.screenWidth - 2 * Constants.viewPadding - CURRENCY_WIDTH;

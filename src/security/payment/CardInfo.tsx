@@ -26,13 +26,13 @@ export interface CardInfoProps extends CardOtpDetails {
   readonly onExpireYearChange?: (text: string) => void;
   /** Called with each new code of the phone's generator. */
   readonly onOtpUpdate?: (code: string) => void;
-  /** Both functions get the words that the customer reads after he has asked for an SMS. */
+  /** This and `onSendOtpFailure` are called with the message for the customer after he has requested an SMS. */
   readonly onSendOtpSuccess?: (text: string) => void;
   readonly onSendOtpFailure?: (text: string) => void;
   readonly isDynamicPinEnabled?: boolean;
   readonly onlyStaticPin?: boolean;
   readonly smsInputIsReadonly?: boolean;
-  /** Only its first value counts: the fields take it when they are created. */
+  /** Only the initial value counts, since the fields read it when they mount. */
   readonly editableExpireDate?: boolean;
 }
 
@@ -47,7 +47,7 @@ function describeFailure(error: unknown): string {
     : ExceptionMessageResolver.describe(error, 'paymentScreen.exceptions');
 }
 
-/** What proves that the customer has the card in hand. */
+/** Fields that prove that the customer has the card in hand: second password, CVV2 and expiry date. */
 export class CardInfo extends BaseComponent<CardInfoProps> {
   private readonly pinInput = createRef<CardSecondPasswordInput>();
   private readonly cvv2Input = createRef<CustomTextInput>();
@@ -55,7 +55,7 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
   private readonly yearInput = createRef<CustomTextInput>();
   private readonly isExpiryEditable = this.props.editableExpireDate ?? true;
 
-  /** Has the bank send a second password by SMS. */
+  /** Asks the bank to send a second password by SMS. */
   sendOtp = (): void => void afterInteractions(() => void this.requestOtp());
 
   private async requestOtp(): Promise<void> {
@@ -80,15 +80,16 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
     if (text.length === 2) this.yearInput.current?.focus();
   };
 
-  /** Some customers write the year 1410 in full, of which the card shows "10". */
+  /** Some customers type the whole year 1410, but the card shows only "10". */
   private readonly changeYear = (text: string): void => {
     const year = text.replace(/^1[34](?=\d)/, '');
-    // A third digit has no room, and one that is typed in front must not push out another.
+    // A third digit at the end is cut off. One that was typed before the others is ignored, since it would push one of
+    // them out.
     if (year.length > 2 && !year.startsWith(this.props.expireYear ?? '')) return;
     this.props.onExpireYearChange?.(year.slice(0, 2));
   };
 
-  /** The keyboard leads on to the next field as long as that is empty. */
+  /** Moves the focus to the next field, if that is still empty. */
   private leadTo(next: 'cvv2Input' | 'monthInput' | 'yearInput', value: string | undefined) {
     return value
       ? ({ returnKeyType: 'done', onSubmitEditing: () => Keyboard.dismiss() } as const)

@@ -25,7 +25,7 @@ import { TransferDetailsInput } from './TransferDetailsInput';
 import { ViewUtils } from './ViewUtils';
 
 export interface CardPaymentProps extends PaymentTabProps, CardOtpDetails {
-  /** The card that pays, where the customer has none to choose. */
+  /** The card that pays. If given, the customer can't choose another. */
   readonly cardItem?: CardRecord;
   readonly showTicket?: boolean;
   readonly beforeContinuePromiseCall?: (sourceType: 'CARD') => Promise<unknown>;
@@ -40,13 +40,15 @@ interface State {
   readonly expireYear: string;
 }
 
-/** How long the sheet takes to make room for its button, in milliseconds. */
+/** How long the sheet takes to resize for its button, in milliseconds. */
 const SETTLING = 400;
 
-/** Writes a month or year as the card shows it. What has more digits is neither. */
+/**
+ * Writes a month or year as on the card, with two digits. A text with more digits is neither, so the result is empty.
+ */
 const twoDigits = (text = ''): string => (text.length > 2 || !text ? '' : text.padStart(2, '0'));
 
-/** Paying by card: choose one or add one, then prove that it is at hand. */
+/** The payment sheet's tab for cards: the customer chooses or adds a card, and then proves that he has it in hand. */
 export class CardPayment extends BaseComponent<CardPaymentProps, State> implements PaymentTab {
   override state: State = {
     pin: '',
@@ -80,7 +82,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
       return;
     }
     const loading = AccountUtils.loadMissing();
-    // Without a card on the device the customer types one.
+    // Without a login the cards are those stored on the device. If there are none, the customer types one.
     if (!SessionManager.isLogin()) await loading;
     if (this.isClosed) return;
     if (SessionManager.isLogin() || CardUtils.getCards().data.length > 0) this.showSlider();
@@ -130,7 +132,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
       buttonIsDisabled: true,
       mainButtonTitle: ViewUtils.getMainButtonTitle(isTransfer, amount, currency),
     });
-    // On a small phone the card's fields stand out of sight, and nothing else says why the button is pale.
+    // On a small phone the card's fields are out of view, and the customer wouldn't know why the button is disabled.
     setTimeout(() => bringIntoSight(this.fields.current), SETTLING);
   }
 
@@ -181,7 +183,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     return sourceCards(CardUtils.getCards().data, this.props.currency);
   }
 
-  /** Whoever adds a card here wants to pay with it. */
+  /** Shows the new card first, since a customer who adds a card here wants to pay with it. */
   private readonly showNewCard = ({ pan }: CardRecord): void => {
     this.inSight = pan;
     this.showSlider();
@@ -189,7 +191,8 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
 
   private renderSlider(): ReactNode {
     const cards = CardUtils.getCards();
-    // Which cards can pay is known with their deposits: the order must not change under the finger.
+    // Wait for the deposits too, since they decide which cards can pay. Otherwise the cards would change places while
+    // the customer is about to tap one.
     const lists = SessionManager.isLogin() ? [cards, DepositUtils.getDepositsFromCache()] : [cards];
     return (
       <CardSlider
@@ -228,7 +231,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
             cvv2={cvv2}
             expireMonth={expireMonth}
             expireYear={expireYear}
-            // Other banks don't say what their cards can do.
+            // Other banks don't tell whether their cards have dynamic PINs, so they are offered unless excluded.
             isDynamicPinEnabled={card.secondPinType?.otpActivated !== false}
             onPinChange={setPin}
             onOtpUpdate={setPin}

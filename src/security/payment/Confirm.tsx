@@ -79,7 +79,8 @@ function listReceivers({
       number: String(dossierNumber),
       icon: loan.V3,
     },
-    // The last bills would stand out of sight, and the customer would take the first ones for all.
+    // With large letters the last bills may be out of view, and the customer would take the first ones for all. So a
+    // summary comes first.
     bills.length > 1 &&
       areLettersLarge() && {
         label: i18n.billPaymentScreen.billList,
@@ -115,25 +116,26 @@ function describeSource(source: Account): RowProps {
   };
 }
 
-/** What is about to happen: how much, from where, to whom. */
+/** Summary of the payment: how much, from where, to whom. */
 export function Confirm({ source, commissionInfo, transferCount, ...payment }: ConfirmProps): ReactNode {
   const { amount, currency } = payment;
   const from = describeSource(source);
   const to = listReceivers(payment);
-  // Who gets the money must be in sight with letters of any size. A card's fields are scrolled into sight below.
+  // With large letters the receiver comes first, so that he is in view. The card's fields below are scrolled into view,
+  // so nothing changes for cards.
   const rows = areLettersLarge() && !isCard(source) ? [...to, from] : [from, ...to];
   const { commission, automateTransfer } = i18n.transfer;
   const label = transferCount
     ? replacePlaceholders(automateTransfer.amountOfEachOf, transferCount)
     : undefined;
-  // The fee of a single payment from a deposit stands on the button.
+  // The fee of a single payment from a deposit is already on the button.
   const showsFee = (isCard(source) || transferCount !== undefined) && Number(commissionInfo?.amount) > 0;
   return (
     <>
       {amount ? <AmountView amount={String(amount)} currency={currency} label={label} /> : null}
       <PanelContainer hasShadow paddingVertical={5}>
         {rows.map((row, place) => (
-          // Two bills of one meter have the same number.
+          // The index is the key, since two bills of one meter have the same number.
           <Fragment key={place}>
             {place > 0 && <View style={styles.divider} />}
             <Row {...row} />
@@ -161,16 +163,16 @@ export function Confirm({ source, commissionInfo, transferCount, ...payment }: C
 
 interface RowProps {
   readonly label: string;
-  /** Of the account or person. Without a name the number takes its place. */
+  /** Name of the account or person. If absent, the number takes its place. */
   readonly name?: string;
   readonly number?: string;
-  /** Stands in place of the icon. */
+  /** A letter that is shown instead of the icon. */
   readonly letter?: string;
   readonly icon: string;
 }
 
 const ICON_WIDTH = 55;
-/** The width that the row's edges and its icon leave for a number. */
+/** Width for a number, in points: the screen without the row's margins and icon. */
 const NUMBER_WIDTH = Constants.screenWidth - 115;
 
 function Row({ label, name, number = '', letter, icon }: RowProps): ReactNode {

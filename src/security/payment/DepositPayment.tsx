@@ -28,7 +28,7 @@ export interface DepositPaymentProps
     PaymentTabProps,
     DepositPaymentDetails,
     Pick<ConstraintsInputProps, 'showSecondPassword' | 'showTicket' | 'showOtpCounter' | 'showOtpChallenge'> {
-  /** The deposit that pays, where the customer has none to choose. */
+  /** The deposit that pays. If given, the customer can't choose another. */
   readonly depositItem?: DepositRecord;
   readonly beforeContinuePromiseCall?: (
     sourceType: 'DEPOSIT',
@@ -38,16 +38,21 @@ export interface DepositPaymentProps
 }
 
 interface State {
-  /** None until the proofs that the bank wants are known: their fields send an SMS as soon as they appear. */
+  /**
+   * Undefined until it is known which second factors the bank wants: their fields request an SMS as soon as they mount.
+   */
   readonly view?: 'DEPOSIT_SLIDER' | 'REASON' | 'CONFIRM';
   readonly deposit?: DepositRecord;
-  /** The reasons to choose from, which the bank sends when it refuses a transfer that names none. */
+  /** The reasons for a transfer to choose from. The bank sends them when it refuses a transfer without a reason. */
   readonly demandedReasons?: readonly TransferReason[];
   /** The comments that the customer had typed before the bank asked for a reason. */
   readonly commentInfo?: CommentInfo;
 }
 
-/** Paying from a deposit: choose it, say why where the bank wants to know, then give the second factors. */
+/**
+ * The payment sheet's tab for deposits: the customer chooses a deposit, names a reason if the bank wants one, and gives
+ * the second factors.
+ */
 export class DepositPayment extends BaseComponent<DepositPaymentProps, State> implements PaymentTab {
   override state: State = { deposit: this.props.depositItem };
   private readonly proofs = createRef<ConstraintsInput>();
@@ -71,7 +76,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   private reasons = (): readonly TransferReason[] =>
     this.state.demandedReasons ?? this.props.transferReasons ?? [];
 
-  /** A list without reasons would leave the customer no way on. */
+  /** Only if there are reasons to choose from: with an empty list the customer couldn't go on. */
   private asksForReason(): boolean {
     const { transactionType, predefinedTransferReason } = this.props;
     if (this.reasons().length === 0) return false;
@@ -142,7 +147,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
       try {
         await beforeContinuePromiseCall('DEPOSIT', deposit, amount);
       } catch (error) {
-        // A loan that is paid to an IBAN is paid by a transfer.
+        // A loan that is paid to an IBAN is paid by a transfer, so the errors are those of transfers.
         const texts = this.props.destination ? 'transfer.exceptions' : 'loan.exceptions';
         this.showFailure(error, texts);
         return;
@@ -162,7 +167,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
       if (this.selectedReason) this.showConfirm();
     } else if (view === 'CONFIRM' && deposit) {
       const error = await this.findError();
-      // The sheet was closed while its fields were being read: nothing is paid any more.
+      // The sheet was closed while its fields were being checked, so nothing must be paid.
       if (this.isClosed) return;
       if (error) this.showError(error);
       else
@@ -170,7 +175,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
     }
   };
 
-  /** What is missing, in the order of the fields. */
+  /** The message for the first field that is missing or wrong, in the order of the fields. */
   private async findError(): Promise<string | undefined> {
     const missingPayId = payIdError(this.props, this.details.current?.getPayId() ?? '');
     if (missingPayId) return missingPayId;
@@ -229,7 +234,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
         <Confirm {...this.props} source={deposit} />
         <View style={PaymentTabStyles.fields}>
           <ConstraintsInput
-            // A new preview may demand other proofs, whose fields begin anew.
+            // If a new preview demands other second factors, this key makes their fields mount again.
             key={[showTicket, showOtpCounter, showOtpChallenge, this.props.otpChallengeValues?.first].join()}
             ref={this.proofs}
             showSecondPassword={showSecondPassword}
