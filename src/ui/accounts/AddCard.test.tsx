@@ -21,7 +21,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Card number'), text);
 
-test("an owner’s name that arrives late is never shown for a card number typed since", async () => {
+test('an owner’s name that arrives late is never shown for a card number typed since', async () => {
   render(<AddCard />);
   type('610433165014682');
   expect(answers.size).toBe(0);

@@ -69,16 +69,13 @@ test.each([
   ['phone', 11, '', '093511122334'],
   ['card', 16, '6037991122334455', '99000116501464211'],
   [undefined, 10, '', '14155638912'],
-])(
-  'a pasted number with a digit too many is refused, not cut: %s',
-  (kind, maxLength, value, pasted) => {
-    render(<Owner type={kind} keyboardType="numeric" maxLength={maxLength} value={value} />);
-    type(pasted);
-    expect(onChangeText).not.toHaveBeenCalled();
-    const text = `You can enter at most ${maxLength} digits here`;
-    expect(showRefusal).toHaveBeenCalledWith(expect.anything(), text);
-  },
-);
+])('a pasted number with a digit too many is refused, not cut: %s', (kind, maxLength, value, pasted) => {
+  render(<Owner type={kind} keyboardType="numeric" maxLength={maxLength} value={value} />);
+  type(pasted);
+  expect(onChangeText).not.toHaveBeenCalled();
+  const text = `You can enter at most ${maxLength} digits here`;
+  expect(showRefusal).toHaveBeenCalledWith(expect.anything(), text);
+});
 
 test.each([
   ['number', { keyboardType: 'numeric' }, '4839', '4 digits'],
@@ -124,16 +121,19 @@ test.each([
   ['Backspace after a comma', 'amount', '1,234,567', '1,234567', 5, false, '123,567', 3],
   ['Delete before a gap', 'card', '6037991122', '6037 9911  22', 4, true, '6037  9112  2', 4],
   ['Backspace after a space between words', undefined, 'Ali Reza', 'AliReza', 3, false, 'AliReza', undefined],
-])('%s erases the character that the customer means', (_, kind, value, text, at, isAhead, expected, caretThen) => {
-  jest.spyOn(caret, 'erasesAhead').mockReturnValue(isAhead);
-  const place = jest.spyOn(caret, 'placeCaret').mockReset();
-  render(<Owner type={kind} value={value} />);
-  const input = screen.getByLabelText('Field');
-  fireEvent(input, 'change', { nativeEvent: { text, selection: { start: at, end: at } } });
-  fireEvent.changeText(input, text);
-  expect(screen.getByLabelText('Field').props.value).toBe(expected);
-  expect(place.mock.lastCall?.[1]).toBe(caretThen);
-});
+])(
+  '%s erases the character that the customer means',
+  (_, kind, value, text, at, isAhead, expected, caretThen) => {
+    jest.spyOn(caret, 'erasesAhead').mockReturnValue(isAhead);
+    const place = jest.spyOn(caret, 'placeCaret').mockReset();
+    render(<Owner type={kind} value={value} />);
+    const input = screen.getByLabelText('Field');
+    fireEvent(input, 'change', { nativeEvent: { text, selection: { start: at, end: at } } });
+    fireEvent.changeText(input, text);
+    expect(screen.getByLabelText('Field').props.value).toBe(expected);
+    expect(place.mock.lastCall?.[1]).toBe(caretThen);
+  },
+);
 
 test('a code that the phone fills in is neither cut nor refused for its length', () => {
   const field = createRef<CustomTextInput>();

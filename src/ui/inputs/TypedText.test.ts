@@ -22,14 +22,11 @@ test.each([
   ['ios', 0, [...'12,50'], '1,250'],
   ['ios', 2, ['1,250'], '1,250'],
   ['android', 2, [...'12,50'], '1,250'],
-] as const)(
-  'a comma in an amount: %s, %i decimals, keys %j',
-  (os, fractionDigit, keys, sum) => {
-    jest.replaceProperty(Platform, 'OS', os);
-    expect(type(keys, { ...amount, fractionDigit })).toBe(sum);
-    jest.restoreAllMocks();
-  },
-);
+] as const)('a comma in an amount: %s, %i decimals, keys %j', (os, fractionDigit, keys, sum) => {
+  jest.replaceProperty(Platform, 'OS', os);
+  expect(type(keys, { ...amount, fractionDigit })).toBe(sum);
+  jest.restoreAllMocks();
+});
 
 const card = { type: 'card', keyboardType: 'numeric', maxLength: 16 } as const;
 const iban = { type: 'iban', keyboardType: 'numeric', maxLength: 24 } as const;

@@ -17,14 +17,14 @@ const [FULL, SHORT, EMPTY] = [
 ];
 
 test.each([
-  [
-    'the field that it names rather than an empty one',
-    { Deposit: EMPTY, Amount: FULL },
-    'Amount',
-    'Amount',
-  ],
+  ['the field that it names rather than an empty one', { Deposit: EMPTY, Amount: FULL }, 'Amount', 'Amount'],
   ['the first incomplete field when it names none', { Amount: FULL, Mobile: EMPTY }, undefined, 'Mobile'],
-  ['the first incomplete field when the form lacks the named one', { Amount: FULL, Mobile: EMPTY }, 'Code', 'Mobile'],
+  [
+    'the first incomplete field when the form lacks the named one',
+    { Amount: FULL, Mobile: EMPTY },
+    'Code',
+    'Mobile',
+  ],
   ['a field with missing digits before an empty one', { Code: SHORT, Card: EMPTY }, undefined, 'Code'],
   ['a field with missing digits when it names none', { Amount: FULL, Mobile: SHORT }, undefined, 'Mobile'],
   ['no field when it names none and all are complete', { Amount: FULL, Mobile: FULL }, undefined, undefined],

@@ -9,8 +9,18 @@ const rules = { fractionDigit: 0, numeric: false, allowSecureCharacters: false }
 test.each([
   ['digits of an amount are regrouped', '1,2345', { type: 'amount', numeric: true }, '12,345'],
   ['an amount copied from a Persian text', ' ۴۸٬۵۰۰٬۰۰۰ ', { type: 'amount', numeric: true }, '48,500,000'],
-  ['an amount with decimals copied from a Persian text', '۱٬۲۳۴٫۵۶', { type: 'amount', numeric: true, fractionDigit: 2 }, '1,234.56'],
-  ['an amount whose commas are misplaced after a digit was erased', '1,00', { type: 'amount', before: '1,000' }, '100'],
+  [
+    'an amount with decimals copied from a Persian text',
+    '۱٬۲۳۴٫۵۶',
+    { type: 'amount', numeric: true, fractionDigit: 2 },
+    '1,234.56',
+  ],
+  [
+    'an amount whose commas are misplaced after a digit was erased',
+    '1,00',
+    { type: 'amount', before: '1,000' },
+    '100',
+  ],
   ['an amount copied with the comma behind it', '1,250,000,', { type: 'amount' }, '1,250,000'],
   ['blanks between the digits of an amount are removed', '1 250 000', { type: 'amount' }, '1,250,000'],
   ['decimals beyond the limit are cut off', '1234.567', { type: 'amount', fractionDigit: 2 }, '1,234.56'],
@@ -22,7 +32,12 @@ test.each([
     '4302177001100002',
   ],
   ['a postal code copied as it is printed', '۱۴۱۵۵-۶۳۸۹۱', { numeric: true, maxLength: 10 }, '1415563891'],
-  ['too many digits are cut to a card number', '60379911223344556677', { type: 'card' }, '6037  9911  2233  4455'],
+  [
+    'too many digits are cut to a card number',
+    '60379911223344556677',
+    { type: 'card' },
+    '6037  9911  2233  4455',
+  ],
   [
     'a card number copied with dashes',
     '6037-9911-2233-4455',

@@ -57,7 +57,7 @@ export function SlidingRow({
       clearTimeout(start);
       hint.stop();
     };
-    // Only ever once.
+    // The hint is shown once, on mount.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 

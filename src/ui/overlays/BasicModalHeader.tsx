@@ -8,13 +8,13 @@ import { TopBarButton } from '../screen/TopBarButton';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface BasicModalHeaderProps {
-  /** The sheet that it heads. */
+  /** The sheet to which this header belongs. */
   readonly modalRef?: { close(): void; showSearchView(): void };
   readonly title?: string;
-  /** Given: the sheet searches, so its search button is shown. */
+  /** If given, the header has a search button. */
   readonly onSearch?: (text: string) => void;
   readonly draggable?: boolean;
-  /** The sheet looks like a page, and so does its bar. */
+  /** The sheet fills the screen, so its header is as high as a page's. */
   readonly fullScreen?: boolean;
   readonly backgroundColor?: string;
 }
@@ -44,7 +44,7 @@ export function BasicModalHeader({
       )}
       <Title
         kind="heading"
-        // Sheets without a title still need the bar for their buttons.
+        // A blank title only makes room for the buttons, so screen readers shouldn't call it a heading.
         accessibilityRole={title.trim() ? 'header' : undefined}
         numberOfLines={3}
         style={styles.title}
@@ -69,7 +69,7 @@ export function BasicModalHeader({
 
 const styles = themedStyles(() => ({
   bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 5 },
-  // As high as the search field that drops down over it.
+  // As high as the search field that drops down over the header.
   high: { minHeight: 70 },
   edge: { width: 50, height: 50, justifyContent: 'center', overflow: 'hidden' },
   title: { flex: 1, paddingHorizontal: 10, paddingVertical: 5, textAlign: 'center' },

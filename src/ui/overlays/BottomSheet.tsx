@@ -36,10 +36,10 @@ import { Surface } from '../styles/Surface';
 import { CLOSING_TIME, LEAVE_TIME } from './sheetMotion';
 import { SheetMover } from './SheetMover';
 
-/** So far a finger slips in a tap, in points. */
+/** How far a finger may move during a tap, in points. */
 const SLIP = 10;
 
-/** Whether a finger comes up where it came down. */
+/** Whether a finger was lifted where it had touched the screen. */
 function isTap({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
   const start = findLastTouch(Infinity);
   return start !== undefined && Math.hypot(pageX - start.x, pageY - start.y) < SLIP;
@@ -51,28 +51,34 @@ export interface BottomSheetHandle {
 
 export interface BottomSheetProps {
   readonly ref?: Ref<BottomSheetHandle>;
-  /** The sheet has closed: its owner removes the overlay. Once, however often closing was asked for. */
+  /** Called once when the sheet has closed; the owner must then remove the overlay. */
   readonly closeFn: () => void;
-  /** The way out has begun. */
+  /** Called when the sheet begins to close. */
   readonly onLeaving?: () => void;
-  /** Touches are for what lies beneath again, though the closing still has to be reported. */
+  /** Called when the screen below should get touches again, shortly before `closeFn`. */
   readonly onLeft?: () => void;
   readonly onShow?: () => void;
   readonly onClose?: () => void;
   readonly backgroundColor?: string;
   readonly maxHeight?: number;
-  /** Drag, tap beside it and the handle close the sheet. */
+  /** Lets the customer close the sheet by dragging it down or tapping beside it. */
   readonly draggable?: boolean;
-  /** False: a tap beside it would lose what was typed. Readers and keys still close it there. */
+  /**
+   * False: a tap beside the sheet doesn't close it, since typed text would be lost. Screen readers and the keyboard
+   * still can.
+   */
   readonly closesBeside?: boolean;
   readonly fullScreen?: boolean;
-  /** In the middle of the screen, as alerts are. */
+  /** Shows the sheet in the middle of the screen, as for alerts. */
   readonly center?: boolean;
-  /** What screen readers call the sheet. */
+  /** The name of the sheet for screen readers. */
   readonly label?: string;
-  /** It came by itself, and the finger may be on its way to something else. */
+  /** The customer hasn't asked for the sheet, so he may be about to touch something else. */
   readonly isUnasked?: boolean;
-  /** Something binding is confirmed on it. Whoever taps on while it rests hasn't read it. */
+  /**
+   * The sheet confirms something binding, such as a signature. A tap while its buttons are still disabled shows that
+   * the customer hasn't read it yet, so they stay disabled longer.
+   */
   readonly binds?: boolean;
   readonly children?: ReactNode;
 }
@@ -111,32 +117,33 @@ export function BottomSheet({
     setRestart({});
   }, []);
   const rest = isUnasked ? READING_TIME : DOUBLE_TAP;
-  // Who has asked for it knows what he will tap there while it still slides in.
+  // A sheet that the customer has opened takes touches while it slides in, since he knows what to expect.
   const hasCome = isInPlace || !isUnasked;
   useEffect(() => {
     if (!hasCome) return undefined;
     if (!isInFront) {
-      // The second tap for what lies over it comes when that has gone.
+      // When the overlay above this sheet closes, a second tap may still be meant for that overlay.
       if (isUnasked) setFresh(true);
       return undefined;
     }
     const timer = setTimeout(() => setFresh(false), rest);
     return () => clearTimeout(timer);
   }, [hasCome, isInFront, isUnasked, rest, restart]);
-  // It may have come while the phone showed something else.
+  // The sheet may have opened while the customer was in another app, so he gets time to read it when he returns.
   useEffect(
     () => (isUnasked ? onAppStateChange((state) => state === 'active' && restAnew()) : undefined),
     [isUnasked, restAnew],
   );
 
   const isResting = isUnasked && isFresh && isInFront;
-  // A press of the back button was meant for the page as well.
+  // The back button is ignored like touches, since it may have been meant for the page below.
   useEffect(() => (isResting ? Navigation.onBackPress(() => true) : undefined), [isResting]);
 
   const tapWatch = binds &&
     isUnasked && {
       onStartShouldSetResponder: () => isResting,
-      // A finger may come up when the rest is over. Whoever wants to scroll has begun to read.
+      // A tap counts even if the finger is lifted after the sheet has begun to take touches. A swipe doesn't: a
+      // customer who scrolls has begun to read.
       onResponderRelease: (event: GestureResponderEvent) => isTap(event) && restAnew(),
     };
 
@@ -146,7 +153,7 @@ export function BottomSheet({
     setPhase('leaving');
     latest.current.onLeaving?.();
     setTimeout(() => setPhase('gone'), LEAVE_TIME);
-    // The second of two quick taps was still meant for the sheet.
+    // Wait for the second tap of a double tap, which is still meant for the sheet.
     setTimeout(() => latest.current.onLeft?.(), DOUBLE_TAP);
     setTimeout(() => {
       latest.current.onClose?.();
@@ -166,12 +173,12 @@ export function BottomSheet({
 
   if (phase === 'gone') return null;
   const bottom = insets?.bottom ?? 0;
-  // Browsers let touches through to whatever takes them again, so each view within says it too.
+  // Set on the inner views too: in browsers, a view can take touches although its parent ignores them.
   const touches = isFresh || phase === 'leaving' ? 'none' : 'box-none';
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      // Android's keyboard is taken care of for the whole window.
+      // On Android the whole window makes room for the keyboard.
       enabled={Platform.OS === 'ios'}
       pointerEvents={phase === 'open' ? 'auto' : 'none'}
       {...tapWatch}
@@ -193,7 +200,7 @@ export function BottomSheet({
               accessibilityLabel={i18n.general.close}
               pointerEvents={closesBeside ? undefined : 'none'}
               onPress={closeModal}
-              // Readers on iPhones tap otherwise.
+              // VoiceOver sends this event instead of a press.
               onAccessibilityTap={closeModal}
               style={styles.beside}
             />
@@ -202,7 +209,7 @@ export function BottomSheet({
             pointerEvents={touches}
             style={[
               styles.area,
-              // Clear of the phone's bars and edges, however long it is.
+              // Keeps a long alert clear of the phone's bars and edges.
               center && {
                 justifyContent: 'center',
                 paddingVertical: Math.max(insets?.top ?? 0, bottom) + 15,

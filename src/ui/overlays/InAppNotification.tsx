@@ -22,19 +22,22 @@ export interface InAppNotificationProps extends NoticeProps {
   readonly componentId: string;
 }
 
-/** In milliseconds: for one line, and for as many letters more. */
+/**
+ * How long a notice is shown, in milliseconds: `line` for one line of text, and `more` for each further group of
+ * `letters` characters.
+ */
 const TIME = { line: 5000, more: 1000, letters: 20 };
 const LETTERS_OF_A_LINE = 40;
 
 const timeFor = ({ length }: string): number =>
   TIME.line + TIME.more * Math.ceil(Math.max(0, length - LETTERS_OF_A_LINE) / TIME.letters);
 
-/** With small letters and few words. */
+/** Height of a notice with one line at the normal font size. */
 const LEAST_HEIGHT = 60;
-/** Also clear of the panel in which the field stands. */
+/** Distance between the notice and the field, wide enough to clear the field's panel. */
 const GAP = 25;
 
-/** Above the edge of the screen, whatever its height. */
+/** Far enough above the screen to hide a notice of any height. */
 const AWAY = -350;
 
 const SignColors = readThrough(ColorPalette, {
@@ -48,7 +51,7 @@ interface State {
   readonly height: number;
 }
 
-/** The line of news at the top. A further notice changes it in place and gives it its full time again. */
+/** The notice at the top of the screen. A new notice replaces its text and is shown for its own full time. */
 export class InAppNotification extends BaseComponent<InAppNotificationProps, State> {
   override state: State = { height: LEAST_HEIGHT };
   private readonly position = new Animated.Value(0);
@@ -58,12 +61,13 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps, Sta
 
   override componentDidMount(): void {
     this.enter();
-    // What came of an order may be told while its customer answers a call: phones end the time at his return.
+    // A notice may appear while the customer is in another app, such as during a call. So it is shown for its full time
+    // when he returns.
     this.stopListening = onAppStateChange((state) => state === 'active' && this.enter(true));
   }
 
   override componentDidUpdate(before: InAppNotificationProps): void {
-    // It has only been measured.
+    // Only the measured height has changed.
     if (before === this.props) return;
     this.enter(this.props.telling === before.telling);
   }
@@ -75,7 +79,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps, Sta
 
   private enter(isMoved = false): void {
     this.isLeaving = false;
-    // Elsewhere the region speaks for itself.
+    // Other platforms read the notice by themselves, because of `accessibilityLiveRegion`.
     if (Platform.OS === 'ios' && !isMoved) {
       AccessibilityInfo.announceForAccessibilityWithOptions(this.text, { queue: true });
     }
@@ -88,7 +92,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps, Sta
     clearTimeout(this.timer);
     this.isLeaving = true;
     Animated.timing(this.position, { toValue: 0, ...LEAVE }).start(() => {
-      // A notice that came meanwhile has turned it round.
+      // False if a new notice has come in the meantime.
       if (this.isLeaving) this.dismissNotification();
     });
   };
@@ -97,7 +101,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps, Sta
     void Navigation.dismissOverlay(this.props.componentId);
   }
 
-  /** Under the top bar, where the way back stays free, and not over the field that it speaks of. */
+  /** Below the top bar, so that the back button stays free, and not over the field that the notice is about. */
   private findTop(): number {
     const top = Constants.topBarHeight + GeneralUtils.getTopBarMargin();
     const { below } = this.props;
@@ -108,7 +112,7 @@ export class InAppNotification extends BaseComponent<InAppNotificationProps, Sta
   }
 
   private get text(): string {
-    // Some of the bank's texts have blanks around what is filled in, which phones draw as gaps.
+    // Some of the bank's texts have blanks around their placeholders, which would show as double gaps.
     return (this.props.message || this.props.title || '').replace(/ {2,}/g, ' ').trim();
   }
 

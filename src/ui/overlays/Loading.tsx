@@ -12,11 +12,11 @@ import { holdOff } from './unasked';
 
 interface Props {
   readonly componentId?: string;
-  /** It waits for the answer to an order. */
+  /** True while waiting for the answer to a payment or another order. */
   readonly isHeld?: boolean;
 }
 
-/** Covers the whole app while it is busy; back does nothing meanwhile. */
+/** Covers the whole app while it is loading. The back button does nothing meanwhile. */
 export function Loading({ componentId, isHeld = false }: Props): ReactNode {
   return !useMakingRoom(componentId) && <Veil isHeld={isHeld} />;
 }

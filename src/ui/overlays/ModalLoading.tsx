@@ -5,11 +5,11 @@ import { Loader } from '../basics/Loader';
 import { SlowAnswer } from './SlowAnswer';
 
 interface Props {
-  /** What the sheet has ordered is on its way. */
+  /** True while waiting for the answer to a payment or another order. */
   readonly isHeld?: boolean;
 }
 
-/** The veil over a busy sheet. */
+/** Covers a sheet while it is loading. */
 export const ModalLoading = ({ isHeld = false }: Props): ReactNode => (
   <View accessible role="progressbar" aria-label={i18n.general.pleaseWait} aria-busy style={styles.veil}>
     <Loader loading />

@@ -10,14 +10,14 @@ import { Title } from '../basics/Title';
 import { themedStyles } from '../styles/themedStyles';
 
 export interface MultiSelectHeaderProps {
-  /** The sheet that the cross closes, and no other. */
+  /** The sheet that the close button closes. */
   readonly modalRef?: { close(): void };
   readonly title?: string;
   readonly buttonText?: string;
   readonly onButtonClick?: () => void;
 }
 
-/** For sheets with several choices: confirm at the start, close at the end. */
+/** The header of sheets in which several entries can be chosen, with a button to confirm and one to close. */
 export function MultiSelectHeader({
   modalRef,
   title,
@@ -70,7 +70,7 @@ const styles = themedStyles(() => ({
     backgroundColor: '#65727C',
   },
   pressed: { opacity: 0.8 },
-  // White in both displays, as the bar is dark in both.
+  // White in light and dark mode, since the header is dark in both.
   text: { color: '#FFFFFF' },
   title: { flex: 1, paddingHorizontal: 10, textAlign: 'center' },
   close: { width: 75, height: 44, alignItems: 'flex-end', justifyContent: 'center', paddingEnd: 15 },

@@ -9,7 +9,7 @@ export interface PaymentModalHeaderProps {
   readonly title?: string;
 }
 
-/** The header of sheets that go through several steps. */
+/** The header of sheets with several steps. */
 export const PaymentModalHeader = ({ actions = [], title }: PaymentModalHeaderProps): ReactNode => (
   <View style={styles.bar}>
     {actions.map((action, index) => (

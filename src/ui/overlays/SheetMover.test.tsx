@@ -11,7 +11,7 @@ jest.mock('react-native-worklets', () => jest.requireActual('react-native-workle
 const mockIsMotionReduced = jest.fn();
 jest.mock('../styles/motion', () => ({ isMotionReduced: () => mockIsMotionReduced() }));
 
-/** Phones draw on a thread of its own, which ends the app at a call of any function that was not made for it. */
+/** Reanimated calls these functions on the UI thread, where any function that isn't a worklet crashes the app. */
 const mockCallbacks = jest.fn();
 jest.mock('react-native-reanimated', () => {
   const library = jest.requireActual<{ withTiming: typeof withTiming }>('react-native-reanimated');
@@ -25,7 +25,7 @@ jest.mock('react-native-reanimated', () => {
   };
 });
 
-test.each([false, true])('a sheet tells that it is there; with less motion: %s', async (isReduced) => {
+test.each([false, true])('a sheet reports that it has opened; with reduced motion: %s', async (isReduced) => {
   mockIsMotionReduced.mockReturnValue(isReduced);
   mockCallbacks.mockClear();
   await render(

@@ -10,13 +10,13 @@ import { CLOSING_PULL, START_BELOW } from './sheetMotion';
 export interface SheetMoverProps {
   readonly draggable: boolean;
   readonly leaving: boolean;
-  /** It came by itself and lies in front: keys may be meant for what it covers. */
+  /** The customer hasn't asked for the sheet, and it is in front. He may still be typing on the page below. */
   readonly isUnasked: boolean;
-  /** Keys press nothing in it. */
+  /** Keys can't press the sheet's buttons yet. */
   readonly isResting: boolean;
-  /** Hears of keys that show that nobody has read it yet. */
+  /** Called for keys which show that the customer hasn't read the sheet yet. */
   readonly onStrayKey: () => void;
-  /** The way in has ended, or a finger has cut it short. */
+  /** Called when the opening animation has ended, or was stopped by a drag. */
   readonly onShown: () => void;
   readonly onPulledAway: () => void;
   readonly children: ReactNode;
@@ -27,7 +27,10 @@ const LEAVE = { duration: 200, easing: Easing.bezier(0.4, 0, 1, 1) };
 const PULL_AWAY = { duration: 180 };
 const BELOW = Constants.screenHeight;
 
-/** The veil and what moves over it. Follows the finger without asking the app's own thread. */
+/**
+ * The dark background and the sheet that moves over it. Dragging runs on the UI thread, so that it stays smooth while
+ * JavaScript is busy.
+ */
 export function SheetMover({
   draggable,
   leaving,
@@ -40,14 +43,15 @@ export function SheetMover({
   const veil = useSharedValue(0);
 
   useEffect(() => {
-    // Only a function that stands in the call itself reaches the thread that draws: another one ends the app there.
+    // The callbacks must be written inline: only then are they compiled to worklets. Any other function would crash the
+    // app.
     if (rises) {
       veil.set(withTiming(1, ENTER));
       offset.set(withTiming(0, ENTER, () => scheduleOnRN(onShown)));
     } else {
       veil.set(withTiming(1, ENTER, () => scheduleOnRN(onShown)));
     }
-    // The way in is gone once.
+    // The opening animation runs once, on mount.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
@@ -61,7 +65,8 @@ export function SheetMover({
     () =>
       Gesture.Pan()
         .enabled(draggable && !leaving)
-        // Lists inside the sheet start scrolling sooner than this, so they keep their drags.
+        // Lists inside the sheet react to a shorter movement, so dragging a list scrolls it instead of moving the
+        // sheet.
         .activeOffsetY(12)
         .failOffsetX([-20, 20])
         .onUpdate(({ translationY }) => {

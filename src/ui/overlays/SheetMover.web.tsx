@@ -10,7 +10,7 @@ const ENTER = { duration: 300, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)', fill: '
 const LEAVE = { duration: 200, easing: 'cubic-bezier(0.4, 0, 1, 1)', fill: 'both' } as const;
 const PULL_AWAY = { duration: 180, easing: 'ease-in', fill: 'both' } as const;
 
-/** From here on a press is a drag. */
+/** How far the pointer must move before a press becomes a drag, in pixels. */
 const SLOP = 12;
 
 const at = (offset: number | string) => ({
@@ -19,11 +19,11 @@ const at = (offset: number | string) => ({
 const SHOWN = { opacity: 1 };
 const HIDDEN = { opacity: 0 };
 
-/** Takes the focus for itself, where Enter presses nothing. */
+/** Focuses the sheet itself and none of its buttons, so that "Enter" presses nothing. */
 const focusSheet = (area: HTMLElement): void =>
   area.querySelector<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true });
 
-/** A letter or digit that no field takes. */
+/** A letter or digit typed while no text field has the focus. */
 const isStray = ({ key, ctrlKey, metaKey, target }: KeyboardEvent): boolean =>
   key.length === 1 &&
   key !== ' ' &&
@@ -31,7 +31,9 @@ const isStray = ({ key, ctrlKey, metaKey, target }: KeyboardEvent): boolean =>
   !metaKey &&
   !(target instanceof Element && target.matches('input, textarea'));
 
-/** Lists and fields inside the sheet keep their own drags. */
+/**
+ * Whether a drag that begins at `target` may move the sheet. Lists and fields inside the sheet need their own drags.
+ */
 function isFreeToPull(target: EventTarget | null, area: HTMLElement): boolean {
   for (
     let element = target as HTMLElement | null;
@@ -45,7 +47,10 @@ function isFreeToPull(target: EventTarget | null, area: HTMLElement): boolean {
   return true;
 }
 
-/** The browser plays the ways in and out by itself; between them the sheet follows the pointer. */
+/**
+ * The dark background and the sheet that moves over it. The browser animates opening and closing; in between, the sheet
+ * follows the pointer.
+ */
 export function SheetMover({
   draggable,
   leaving,
@@ -62,7 +67,7 @@ export function SheetMover({
 
   useLayoutEffect(() => {
     const element = elementOf(area);
-    // The next press of Tab reaches the sheet's first button, and readers say its name.
+    // Screen readers then read the sheet's name, and the next press of "Tab" reaches its first button.
     if (!element.contains(document.activeElement)) focusSheet(element);
     elementOf(veil).animate([HIDDEN, SHOWN], ENTER);
     const way = element.animate(isMotionReduced() ? [HIDDEN, SHOWN] : [at(START_BELOW), at(0)], ENTER);
@@ -70,14 +75,14 @@ export function SheetMover({
       way.cancel();
       onShown();
     };
-    // The way in is gone once.
+    // The opening animation runs once, on mount.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
   useLayoutEffect(() => {
     if (!leaving) return;
     const element = elementOf(area);
-    // A focus that is free goes back to where it was before the sheet.
+    // Releases the focus, so that it can return to where it was before the sheet opened.
     const focused = document.activeElement;
     if (focused instanceof HTMLElement && element.contains(focused)) focused.blur();
     elementOf(veil).animate([SHOWN, HIDDEN], LEAVE);
@@ -94,13 +99,14 @@ export function SheetMover({
     };
     const onKeyDown = (event: KeyboardEvent) => {
       const isTyping = !leaving && isStray(event);
-      // Tab has led him here instead of to his next field, and Enter would press what he has never seen.
+      // The customer is still typing, and "Tab" has led him into the sheet instead of to his next field. With the focus
+      // on a button, "Enter" would press it unread.
       if (isTyping) focusSheet(element);
       if (isTyping || isResting) onStrayKey();
       if (event.key === 'Enter' || event.key === ' ') holdBack(event);
     };
     window.addEventListener('keydown', onKeyDown, true);
-    // Keys and readers click as well; touches don't come so far.
+    // For clicks from the keyboard and screen readers. Touches are already blocked by `pointerEvents`.
     element.addEventListener('click', holdBack, true);
     return () => {
       window.removeEventListener('keydown', onKeyDown, true);
@@ -175,6 +181,6 @@ export function SheetMover({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000000aa' },
-  // Otherwise the browser takes a finger's drag for its own scrolling.
+  // Stops the browser from scrolling when a finger drags the sheet.
   pullable: { touchAction: 'none' } as object,
 });

@@ -7,7 +7,7 @@ import { themedStyles } from '../styles/themedStyles';
 
 const PATIENCE = 10_000;
 
-/** Tells whoever can't leave meanwhile that the bank still owes the answer to his order. */
+/** Tells the customer after a while that the bank's answer is still missing, when he can't leave the page meanwhile. */
 export function SlowAnswer(): ReactNode {
   const [isSlow, setSlow] = useState(false);
   useEffect(() => {
@@ -24,7 +24,7 @@ export function SlowAnswer(): ReactNode {
 }
 
 const styles = themedStyles(() => ({
-  // What lies under the veil shines through beside it, not behind the words.
+  // An own background, so that the page below doesn't show through behind the words.
   text: {
     marginHorizontal: 25,
     paddingVertical: 10,
@@ -32,7 +32,7 @@ const styles = themedStyles(() => ({
     borderRadius: Constants.rowItemRadius,
     overflow: 'hidden',
     textAlign: 'center',
-    // On a quite opaque ground browsers draw black squares behind the loader's stars.
+    // Slightly transparent, since with an opaque background browsers draw black squares behind the loader's stars.
     backgroundColor: `${Colors.panelBackgroundColor}fd`,
   },
 }));

@@ -14,12 +14,14 @@ async function update(): Promise<void> {
   restartApp();
 }
 
-/** The customer is asked to log in again, and can't: nothing else may come before that. */
+/**
+ * Whether the customer has to log in again, but the code of the login page is missing. Then he can't do anything else.
+ */
 const lacksLogin = (): boolean =>
   sessionRecovery.isAskingForLogin() &&
   !Navigation.openScreens().some(({ name }) => name === ScreensName.loginModal);
 
-/** For whoever lacks the code of a screen. False when this is the newest release. */
+/** Offers an update when the code of a screen can't be loaded. Returns false if the app is up to date. */
 export async function offerNewRelease(): Promise<boolean> {
   if (!(await isOutdated())) return false;
   if (lacksLogin()) {
@@ -27,7 +29,8 @@ export async function offerNewRelease(): Promise<boolean> {
     return true;
   }
   const { modalTitle, newUpdateExist, update: title, notNow } = i18n.update;
-  // The server was asked before: by now he may be about to touch something else.
+  // The check has taken a moment, so the customer may be about to touch something else. `openAtOnce` keeps him from
+  // pressing a button by accident.
   openAtOnce(() =>
     GeneralUtils.getCurrentScreen()?.showAlert({
       title: modalTitle,
@@ -38,7 +41,10 @@ export async function offerNewRelease(): Promise<boolean> {
   return true;
 }
 
-/** In a browser a screen's code can be out of reach: the line is down, or the server has only that of a newer release. */
+/**
+ * Explains why a screen's code can't be loaded in a browser: either there is no connection, or the server has only the
+ * code of a newer release.
+ */
 export async function explainMissingCode(): Promise<void> {
   if (!(await offerNewRelease())) showError('', i18n.exceptions.noConnection);
 }

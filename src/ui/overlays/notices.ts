@@ -11,29 +11,35 @@ export interface NoticeProps {
   readonly title?: string;
   readonly message?: string;
   readonly type: NotificationType;
-  /** What it must not hide. */
+  /** The place on the screen that the notice must not cover. */
   readonly below?: Place;
-  /** Another one each time something is told: a notice that only moves is not spoken again. */
+  /**
+   * Changes each time something new is reported. If it stays the same, the notice has only moved, and isn't read to the
+   * customer again.
+   */
   readonly telling?: number;
 }
 
 const NOTICE_ID = 'InAppNotif';
 const { ERROR, SUCCESS, WARNING } = IN_APP_NOTIFICATION_TYPES;
 
-/** So soon after a notice a step still belongs to it: it tells why the customer is led away. */
+/**
+ * If the app moves on within this time after a notice, in milliseconds, the notice stays, since it tells the customer
+ * why.
+ */
 const SAME_MOMENT = 300;
 
-/** Whoever opens another page so long after good news has read it. */
+/** After this time, in milliseconds, a success notice counts as read when the customer opens another page. */
 const READ = 1200;
 
 interface Standing {
-  /** It speaks of the page in front alone, as a mistake does. */
+  /** The notice is only about the current page, as an error is. */
   readonly isBound: boolean;
   readonly isGood?: boolean;
   readonly since: number;
 }
 
-/** What was told last; it may have gone by itself meanwhile. */
+/** The notice shown last, which may have closed since. */
 let standing: Standing | undefined;
 
 const isOlderThan = (age: number): boolean =>
@@ -41,10 +47,13 @@ const isOlderThan = (age: number): boolean =>
 
 let count = 0;
 
-/** How many notices have come up: who has just caused one must not put the next in its place. */
+/**
+ * How many notices have been shown so far. By comparing two counts, callers find out whether an action has shown one,
+ * so as not to replace it.
+ */
 export const countNotices = (): number => count;
 
-/** One notice at a time: while one is up, the next only changes its text, colour and sign. */
+/** Shows a notice. If another one is visible, only its text, colour and icon change. */
 function showNotice(notice: NoticeProps, keepsPlace = false): void {
   count++;
   const isBound = notice.type === ERROR || notice.type === WARNING;
@@ -57,34 +66,34 @@ function showNotice(notice: NoticeProps, keepsPlace = false): void {
   });
 }
 
-/** For news that no longer holds. */
+/** Closes the notice, if what it says is no longer true. */
 export function hideNotice(): void {
   standing = undefined;
   void Navigation.dismissOverlay(NOTICE_ID);
 }
 
-/** How often it is looked whether a notice has gone, in milliseconds. */
+/** How often to check whether the notice has closed, in milliseconds. */
 const LOOK = 200;
 
-/** For what can wait until the notice that is up has been read. */
+/** Resolves when no notice is visible, for messages that can wait until the customer has read the current one. */
 export async function whenRead(): Promise<void> {
   while (Navigation.isOpen(NOTICE_ID)) await new Promise((resolve) => setTimeout(resolve, LOOK));
 }
 
-/** For news that means nothing on the next page. */
+/** Makes the current notice close when the customer moves on, for notices that mean nothing on the next page. */
 export const bindNotice = (): void => void (standing = { isBound: true, since: performance.now() });
 
-/** For good news: over it, a mistake would read as if it had come to nothing. */
+/** Closes an error. Call this when something has succeeded, or the customer would think that it had failed. */
 export function clearMistake(): void {
   if (standing?.isBound) hideNotice();
 }
 
-/** For whoever leads the customer on: a mistake that he has left behind must not stand over what comes next. */
+/** Closes an error when the customer moves on, unless it has only just appeared. */
 export function forgetMistake(): void {
   if (isOlderThan(SAME_MOMENT)) clearMistake();
 }
 
-/** For whoever opens another page, whose tabs and first lines no older news may cover. */
+/** Closes errors and success notices from before when another page opens, so that they don't cover its top. */
 export function forgetOldNews(): void {
   forgetMistake();
   if (standing?.isGood && isOlderThan(READ)) hideNotice();
@@ -106,33 +115,37 @@ export const showError = (title?: string, message?: string): void =>
     type: IN_APP_NOTIFICATION_TYPES.ERROR,
   });
 
-/** For news about a field, which stays in sight. */
+/** Moves the current notice so that it doesn't cover the field that it is about. */
 export function keepClearOf(place: Promise<Place | undefined>): void {
   const shown = standing;
-  // The customer may have put it right while the page scrolled, or have read other news since.
+  // Only if the same notice is still shown. The customer may have corrected the field meanwhile, or another notice may
+  // have come.
   void place
     .then((field) => field && joinButtons(field))
     .then((below) => shown && standing === shown && Navigation.updateProps(NOTICE_ID, { below }));
 }
 
-/** For what a field doesn't take. */
+/** Shows why a field doesn't accept a text, near that field. */
 export function showMistakeAt(place: Promise<Place | undefined>, text: string): void {
-  // The same mistake told again stays beside its field.
+  // The notice keeps its place, so that it doesn't jump if the same mistake is reported again.
   showNotice({ title: i18n.general.error, message: text, type: ERROR }, true);
   keepClearOf(place);
 }
 
-/** What a form lacks, and the name of the field to blame when that isn't the first one that lacks something. */
+/**
+ * What the customer has to correct in a form. `fieldName` is the label of the field, if it isn't the first incomplete
+ * one.
+ */
 export type Mistake = readonly [text: string, fieldName?: string];
 
 /**
- * For what the customer has to put right before he can go on. The field that he knows by this name is pointed out, or
- * without one the first that lacks something.
+ * Shows what the customer has to correct before he can go on, and marks the field: the one labelled `fieldName`, or
+ * else the first incomplete one.
  */
 export const showMistake = (text: string, fieldName?: string): void =>
   showMistakeAt(pointOutMistake(fieldName), text);
 
-/** For what a call has failed with. What still waited for the bank when the customer logged out is nobody's news. */
+/** Shows why a request has failed. Requests that failed because the customer has logged out are ignored. */
 export function showFailure(error: unknown, section?: TextGroup): void {
   if (!isNobodysNews(error)) showError('', ExceptionMessageResolver.getMessage(error, section));
 }

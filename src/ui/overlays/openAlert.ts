@@ -8,7 +8,10 @@ import { AlertDefaultConfigs } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';
 import { isUnasked } from './unasked';
 
-/** Whether a page of the login that is asked for again has opened it: what lies beneath may speak late. */
+/**
+ * Whether the alert comes from a page of the login dialog. Pages below it may also open alerts, when a late response
+ * arrives.
+ */
 function isOfLogin(owner?: string): boolean {
   const open = Navigation.openScreens();
   const login = open.findIndex(({ name }) => name === ScreensName.loginModal);
@@ -19,8 +22,9 @@ let count = 0;
 let newest: { readonly id: string; readonly options: AlertOptions } | undefined;
 
 /**
- * A double tap asks once: the second alert would wait under the first, and do again what that has done.
- * @param owner the id of the page that opens it.
+ * Opens an alert, unless the same one is already open: after a double tap the customer would have to answer twice, and
+ * its action would run twice.
+ * @param owner the id of the page that opens the alert.
  */
 export function openAlert(options: AlertOptions, owner?: string): void {
   if (newest && Navigation.isOpen(newest.id) && isAlike(newest.options, options)) return;
@@ -36,7 +40,7 @@ export function openAlert(options: AlertOptions, owner?: string): void {
   });
 }
 
-/** From its answer on the same alert may come again. */
+/** Called when an alert has been answered. From then on the same alert can be opened again. */
 export function endAlert(id: string): void {
   if (newest?.id === id) newest = undefined;
 }

@@ -1,6 +1,6 @@
 import { System } from '#/app/System';
 
-/** Sheets and alerts on screen, those on their way out included. */
+/** Counts the sheets and alerts on the screen, including those that are closing. */
 export function increaseOverlayCount(): void {
   System.getInstance().overlayCount += 1;
 }

@@ -1,7 +1,10 @@
 import type { ScreenOptions } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 
-/** How the navigation layer shows each overlay. The screen beneath stays visible under all of them. */
+/**
+ * The status bar, navigation bar and touch behaviour for each type of overlay. The screen below stays visible under all
+ * of them.
+ */
 export const OverlayOptions = {
   notice: (): ScreenOptions => ({
     passThrough: true,

@@ -98,7 +98,7 @@ const touch = (label: string, pageY: number) =>
     nativeEvent: { pageX: 100, pageY },
   });
 
-/** Whoever has taken a touch hears of its end, also when he would take no other by then. */
+/** Lifts the finger. The view that took the touch is told, even if it would no longer take a new one. */
 function release(label: string, pageY: number): void {
   type Place = ReturnType<typeof screen.getByLabelText> | null;
   let place: Place = screen.getByLabelText(label);
@@ -123,7 +123,7 @@ afterEach(async () => {
 });
 
 describe('several overlays at once', () => {
-  test('back closes the newest first, and none closes another', async () => {
+  test('the back button closes only the newest one', async () => {
     await run(
       lay('sheet'),
       () => home().showAlert({ message: 'alert', cancelable: true }),
@@ -144,7 +144,7 @@ describe('several overlays at once', () => {
     expect(screenBack).toHaveBeenCalledTimes(1);
   });
 
-  test('readers are led to the message of an alert without a title', async () => {
+  test('screen readers start with the message if an alert has no title', async () => {
     const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
     await run(() => home().showAlert({ message: 'Look before you pay again.' }));
     await wait(1000);
@@ -152,7 +152,7 @@ describe('several overlays at once', () => {
     expect(place).toMatchObject({ props: { children: 'Look before you pay again.' } });
   });
 
-  test('a page that comes beneath a sheet leaves it the back button', async () => {
+  test('the back button closes a sheet even if a new page has opened below it', async () => {
     await run(lay('sheet'), () => Navigation.push('appRoot', { name: 'Home' }));
     await run(pressBack);
     await wait(600);
@@ -161,14 +161,14 @@ describe('several overlays at once', () => {
     expect(screenBack).toHaveBeenCalledTimes(1);
   });
 
-  test('"close-modal" closes every sheet, runs its callback for each, and alerts stay', async () => {
+  test('"close-modal" closes all sheets but no alerts, and runs its callback for each sheet', async () => {
     const onClose = jest.fn();
     const callback = jest.fn();
     await run(lay('one', { onClose }), lay('two', { onClose }), () => home().showAlert({ message: 'alert' }));
     await run(() => closeModal(callback));
     expect(callback).toHaveBeenCalledTimes(2);
     expect(onClose).not.toHaveBeenCalled();
-    // What has begun to close counts as closed.
+    // Sheets that are closing no longer count as open.
     expect(system.appModal).toBe(0);
     await run(() => closeModal());
     await wait(1000);
@@ -179,7 +179,7 @@ describe('several overlays at once', () => {
   });
 });
 
-test('back does not lead past a login whose code is still coming', async () => {
+test('the back button can’t close a login page that is still loading', async () => {
   let arrive = (): void => undefined;
   fetchLogin = () => new Promise((resolve) => (arrive = () => resolve(Home)));
   session.begin({ cookies: ['cookie'], way: { kind: 'otp', username: 'demo' }, cif: '1' });
@@ -191,7 +191,7 @@ test('back does not lead past a login whose code is still coming', async () => {
   SessionManager.clearData();
 });
 
-describe('an alert makes room for a login that is asked for again', () => {
+describe('an alert is hidden while the customer has to log in again', () => {
   const logIn = () => {
     session.begin({ cookies: ['cookie'], way: { kind: 'otp', username: 'demo' }, cif: '1' });
     session.enter();
@@ -199,14 +199,14 @@ describe('an alert makes room for a login that is asked for again', () => {
 
   test.each([
     [
-      'and comes back after it',
+      'and shown again afterwards',
       () => {
         logIn();
         sessionRecovery.finish();
       },
       true,
     ],
-    ['and is there for nobody after a logout', () => SessionManager.clearData(), false],
+    ['and removed after a logout', () => SessionManager.clearData(), false],
   ])('%s', async (_, end, comesBack) => {
     const reload = jest.fn();
     const buttons = [{ text: 'Home', onPress: reload }];
@@ -233,9 +233,9 @@ describe('a sheet', () => {
 
   test.each<[string, Options, boolean, number]>([
     ['closes', {}, false, 0],
-    ['that cannot be dragged stays', { draggable: false }, true, 0],
+    ['that can’t be dragged stays open', { draggable: false }, true, 0],
     ['asks its owner', { onBack: handler }, true, 1],
-  ])('%s on back', async (_, options, stays, calls) => {
+  ])('%s when the back button is pressed', async (_, options, stays, calls) => {
     handler.mockClear();
     await run(lay('sheet', options), pressBack);
     await wait(600);
@@ -244,7 +244,7 @@ describe('a sheet', () => {
     expect(screenBack).not.toHaveBeenCalled();
   });
 
-  test('takes no touch that was still meant for the screen: a double tap opens it and leaves it', async () => {
+  test('ignores the second tap of the double tap that has opened it', async () => {
     const act = jest.fn();
     await run(lay('Delete', { act }));
     const touch = () => {
@@ -260,7 +260,7 @@ describe('a sheet', () => {
   });
 });
 
-test('a sheet that he has asked for takes touches while it still slides in', async () => {
+test('a sheet that the customer has opened takes touches while it slides in', async () => {
   const mover = jest.requireMock<{ SheetMover: (props: SheetMoverProps) => ReactNode }>('./SheetMover');
   const slide = jest.spyOn(mover, 'SheetMover').mockImplementation(({ children }) => children);
   const choose = jest.fn();
@@ -273,7 +273,7 @@ test('a sheet that he has asked for takes touches while it still slides in', asy
   slide.mockRestore();
 });
 
-test('a sheet full of typing stays when he taps beside it, but readers can close it there', async () => {
+test('with `closesBeside={false}`, a tap beside the sheet doesn’t close it, but a screen reader can', async () => {
   await run(lay('PIN', { closesBeside: false }));
   await wait(1000);
   const beside = screen.getByRole('button', { name: i18n.general.close });
@@ -285,7 +285,7 @@ test('a sheet full of typing stays when he taps beside it, but readers can close
   expect(isUp('PIN')).toBe(false);
 });
 
-describe('buttons that bind', () => {
+describe('buttons that confirm something binding', () => {
   const restsOf = (name: string) => screen.getByRole('button', { name }).props.pointerEvents === 'none';
   const isPale = (name: string) => {
     const { style } = screen.getByRole('button', { name }).props as { readonly style: ViewStyle };
@@ -298,7 +298,7 @@ describe('buttons that bind', () => {
     </Sheet>
   );
 
-  test('rest until they can have been read, and again when what has covered them goes', async () => {
+  test('ignore touches until there was time to read, and again after an alert above them has closed', async () => {
     await run(() => openAtOnce(() => openSheet(Payment)));
     await wait(800);
     expect(restsOf('Pay')).toBe(true);
@@ -316,9 +316,9 @@ describe('buttons that bind', () => {
   });
 
   test.each([
-    ['beside them, they take the next tap at once', 600, false],
-    ['over them, they rest: a slow second one would bind', 720, true],
-  ])('when a tap closes what he had opened %s', async (_, pageY, rests) => {
+    ['beside the button, the button takes the next tap', 600, false],
+    ['over the button, the button ignores the next tap', 720, true],
+  ])('when a tap closes another sheet %s', async (_, pageY, rests) => {
     await run(() => openSheet(Payment));
     await wait(1300);
     const { prototype } = View as unknown as { readonly prototype: ViewInstance };
@@ -328,7 +328,7 @@ describe('buttons that bind', () => {
     await run(() => touch('sheet', pageY));
     await run(pressBack);
     await wait(300);
-    // Slow phones take longer than a frame to answer: no button turns pale for nothing.
+    // On slow phones it takes a while to find out where the button is. Until then it is disabled, but looks as usual.
     expect([restsOf('Pay'), isPale('Pay')]).toEqual([true, false]);
     await run(() => measure.mock.calls.forEach(([tell]) => tell(15, 700, 360, 50)));
     expect([restsOf('Pay'), isPale('Pay')]).toEqual([rests, rests]);
@@ -338,10 +338,10 @@ describe('buttons that bind', () => {
   });
 
   test.each([
-    ['whoever taps on signs nothing', 0, 700, true],
-    ['nor does a slow finger that comes up when the rest is over', 600, 700, true],
-    ['whoever swipes has begun to read', 0, 500, false],
-  ])('on a sheet that came by itself: %s', async (_, time, releasedAt, rests) => {
+    ['an early tap keeps the button disabled for longer', 0, 700, true],
+    ['an early tap counts even if the finger is lifted late', 600, 700, true],
+    ['an early swipe changes nothing', 0, 500, false],
+  ])('on a sheet that the app has opened by itself, %s', async (_, time, releasedAt, rests) => {
     const Signature = ({ sheet }: SheetProps) => {
       sheet.binds = true;
       return (
@@ -364,13 +364,13 @@ describe('buttons that bind', () => {
   });
 });
 
-describe('what comes unasked', () => {
+describe('sheets and alerts that the customer hasn’t asked for', () => {
   const sign = jest.fn();
   const request = (name: string) => () => void openInTurn(lay(name, { act: sign }));
   const press = (name: string) => fireEvent.press(screen.getByText(name));
   const close = () => closeModal();
 
-  test('waits until nothing else is before the customer, one at a time', async () => {
+  test('wait until nothing else is open, and come one at a time', async () => {
     let stopLoading = () => undefined as void;
     await run(lay('payment'), request('first'), request('second'));
     await wait(3000);
@@ -390,7 +390,7 @@ describe('what comes unasked', () => {
     await run(close);
   });
 
-  test('waits until the customer has closed the keyboard', async () => {
+  test('wait until the keyboard is closed', async () => {
     const keyboard = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
     await run(request('early'));
     await wait(10_000);
@@ -401,7 +401,7 @@ describe('what comes unasked', () => {
     await run(close);
   });
 
-  test('takes no press before it can have been read, and then each', async () => {
+  test('ignore presses until there was time to read them', async () => {
     sign.mockClear();
     await run(() => void openAtOnce(lay('Sign', { act: sign })));
     for (let time = 0; time < 900; time += 100) {
@@ -437,7 +437,7 @@ describe('what comes unasked', () => {
   });
 });
 
-test('a button that comes in the place of a pressed one takes no second half of a double tap', async () => {
+test('a button that replaces a pressed one ignores the second tap of a double tap', async () => {
   const Steps = () => {
     const [isDone, setDone] = useState(false);
     return <CustomButton title={isDone ? 'Close' : 'Deny'} onPress={() => setDone(true)} />;
@@ -451,7 +451,7 @@ test('a button that comes in the place of a pressed one takes no second half of 
   expect(button().props.pointerEvents).toBeUndefined();
 });
 
-test('an alert’s button acts at once and the alert goes once', async () => {
+test('a double press on an alert’s button calls `onPress` once and closes the alert once', async () => {
   const onPress = jest.fn();
   const dismiss = jest.spyOn(Navigation, 'dismissOverlay');
   await run(() => home().showAlert({ message: 'alert', buttons: [{ text: 'OK', onPress }] }), pressBack);
@@ -469,7 +469,7 @@ test('an alert’s button acts at once and the alert goes once', async () => {
   dismiss.mockRestore();
 });
 
-test('a double tap shows one alert, which may come again as soon as it is answered', async () => {
+test('a double tap opens only one alert; once it is answered, the same alert can be opened again', async () => {
   const onPress = jest.fn();
   const ask = () =>
     home().showAlert({ message: 'Remove?', buttons: [{ text: 'Yes', onPress: () => onPress() }] });
@@ -488,7 +488,7 @@ test('a double tap shows one alert, which may come again as soon as it is answer
 });
 
 describe('notices', () => {
-  test('take turns in one place, each with its full time', async () => {
+  test('replace each other, and each is shown for its full time', async () => {
     await run(
       () => home().showInfo('first'),
       () => home().showError(),
@@ -503,7 +503,7 @@ describe('notices', () => {
     expect(isUp('message')).toBe(false);
   });
 
-  test('one that comes while the last is leaving is still read', async () => {
+  test('a new one is shown even if the last one is just closing', async () => {
     await run(() => home().showInfo('first'));
     await run(() => fireEvent.press(screen.getByText('first')));
     await run(() => home().showInfo('second'));
@@ -511,7 +511,7 @@ describe('notices', () => {
     expect(isUp('second')).toBe(true);
   });
 
-  test('one that comes while the customer is elsewhere has its full time when he is back, before his VPN is spoken of', async () => {
+  test('one that came in the background is shown for its full time afterwards, before a VPN warning', async () => {
     const watching = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
     jest.spyOn(CheckVpnStatusModule, 'checkVpnStatus').mockResolvedValue(true);
     system.clientFeatures.checkVPNModuleEnabled = true;
@@ -530,7 +530,7 @@ describe('notices', () => {
     expect([isUp('Card blocked'), isUp(turnOffVPNNotification)]).toEqual([false, true]);
   });
 
-  test('what fails because the customer logs out is told to nobody', async () => {
+  test('errors of requests that a logout has ended aren’t shown', async () => {
     const { session_expire_error: expired } = i18n.exceptions;
     await run(() => home().showFailure(new ExpiryError(undefined, true)));
     expect(isUp(expired)).toBe(false);
@@ -538,7 +538,7 @@ describe('notices', () => {
     expect(isUp(expired)).toBe(true);
   });
 
-  test('one about a mistake goes when the customer goes on, unless it tells why he is led away', async () => {
+  test('an error closes when the customer moves on, but not if it has only just appeared', async () => {
     await run(() => home().showError('Please correct errors'), lay('Registered'));
     expect(isUp('Please correct errors')).toBe(true);
     await wait(600);
@@ -555,7 +555,7 @@ describe('notices', () => {
     ['a notice', () => home().showSuccess('Done')],
     ['a sheet', () => void showOutcome(true, 'Done')],
   ])(
-    'a mistake doesn’t lie over good news that follows at once in %s, nor come back when its field is found',
+    'an error disappears when %s reports success, and doesn’t come back when its field is found',
     async (_, tell) => {
       let find = (_place?: Place): void => undefined;
       const place = new Promise<Place | undefined>((resolve) => (find = resolve));
@@ -569,7 +569,7 @@ describe('notices', () => {
     },
   );
 
-  test('news stands at the top, also where a mistake at a field has stood', async () => {
+  test('a new one appears at the top, even if the last one was beside a field', async () => {
     const place = () => StyleSheet.flatten<ViewStyle>(screen.getByRole('alert').props.style)?.marginTop;
     await run(() => home().showSuccess('Copied'));
     const top = place();
@@ -579,7 +579,7 @@ describe('notices', () => {
     expect(place()).toBe(top);
   });
 
-  test('an iPhone says a mistake once each time it is told, wherever the notice goes meanwhile', async () => {
+  test('VoiceOver reads an error each time it is reported, but not when the notice only moves', async () => {
     const system = jest.replaceProperty(Platform, 'OS', 'ios');
     const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear();
     const place = { top: 60, bottom: 400 };
@@ -590,7 +590,7 @@ describe('notices', () => {
     system.restore();
   });
 
-  test('good news has time to be read, but does not lie over a page that is opened later', async () => {
+  test('a success notice stays long enough to be read, and closes when another page opens after that', async () => {
     const open = () => home().navigateTo({ screenName: ScreensName.map.main });
     await run(() => home().showSuccess('Done'), open);
     await wait(1200);

@@ -1,11 +1,11 @@
-/** How far below its place a sheet starts. */
+/** How far below its final position a sheet starts, in points. */
 export const START_BELOW = 500;
 
-/** A sheet let go further down than this closes. */
+/** A sheet dragged down further than this closes when released, in points. */
 export const CLOSING_PULL = 200;
 
-/** From the moment a sheet begins to close until its owner hears of it, in milliseconds. */
+/** Time from the moment a sheet begins to close until its owner is told, in milliseconds. */
 export const CLOSING_TIME = 500;
 
-/** The way out, in milliseconds. */
+/** Duration of the closing animation, in milliseconds. */
 export const LEAVE_TIME = 200;

@@ -6,7 +6,7 @@ import { overlayScreens } from './overlayScreens';
 
 const Tested = ({ content }: { readonly content?: ReactNode }): ReactNode => content;
 
-/** For tests: a phone with one screen, over which sheets, alerts and notices come as they do for customers. */
+/** For tests: renders an app with one screen, over which sheets, alerts and notices open as they do for customers. */
 export async function showPhone(content: ReactNode = null): Promise<void> {
   for (const [name, load] of Object.entries(overlayScreens)) Navigation.register(name, load);
   Navigation.register('Tested', () => Tested);
@@ -16,5 +16,5 @@ export async function showPhone(content: ReactNode = null): Promise<void> {
   );
 }
 
-/** With fake timers: lets sheets come or go, while they take no touch. */
+/** For tests with fake timers: waits until sheets have opened or closed and take touches again. */
 export const standStill = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));

@@ -5,8 +5,8 @@ import { NavigationLock } from '../base/navigationLock';
 import { showWarning } from './notices';
 
 /**
- * For a sheet whose change was not kept. A login closes every sheet: whoever had to log in again reads afterwards
- * that he has to do it once more.
+ * For a sheet whose change has failed because the customer had to log in again. The login closes all sheets, so he is
+ * told afterwards that the change wasn't made.
  */
 export async function tellOfExpiry(): Promise<void> {
   if (!sessionRecovery.isAskingForLogin()) return;

@@ -7,19 +7,25 @@ import { whenInFront } from '#/platform/whenInFront';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { NavigationLock } from '../base/navigationLock';
 
-/** How often it is looked whether the customer is free, in milliseconds. */
+/** How often to check whether the customer is free, in milliseconds. */
 const LOOK = 100;
-/** So long he has to be: between two steps of one road nothing is open for a moment. */
+/**
+ * How long nothing else must have been open, in milliseconds. Between two steps of the same task nothing is open for a
+ * moment.
+ */
 const CALM = 600;
 
 let isOpening = false;
 let waitingPages = 0;
 let last: Promise<unknown> = Promise.resolve();
 
-/** For sheets and alerts as they open: nobody has asked for this one, so its buttons rest until it can be read. */
+/**
+ * True while a sheet or alert is being opened that the customer hasn't asked for. Its buttons then ignore touches until
+ * there was time to read it.
+ */
 export const isUnasked = (): boolean => isOpening;
 
-/** For what covers a page that waits for the bank. Gives what ends it. */
+/** Keeps such sheets and alerts waiting while a page waits for the bank. Returns a function that ends this. */
 export function holdOff(): () => void {
   waitingPages += 1;
   return () => void (waitingPages -= 1);
@@ -40,7 +46,7 @@ function isFree(): boolean {
   );
 }
 
-/** Opens what the customer hasn't asked for, but has to know at once. */
+/** Opens a sheet or alert that the customer hasn't asked for, but has to see at once. */
 export function openAtOnce<Opened>(open: () => Opened): Opened {
   isOpening = true;
   try {
@@ -51,8 +57,9 @@ export function openAtOnce<Opened>(open: () => Opened): Opened {
 }
 
 /**
- * Opens what the customer hasn't asked for as soon as nothing else is before him, one at a time.
- * @param isWanted false drops it while it waits.
+ * Opens a sheet or alert that the customer hasn't asked for. They wait until nothing else is open, and come one at a
+ * time.
+ * @param isWanted if it returns false while the sheet or alert waits, that isn't opened any more.
  */
 export function openInTurn<Opened>(
   open: () => Opened,
