@@ -5,7 +5,7 @@ import { DepositPicker, openSheet, Sheet, SheetButtons, type SheetProps, SingleP
 
 export interface BookFilter {
   readonly depositNumber?: string;
-  /** Of issue, in the customer's calendar. */
+  /** The year in which the book was issued, in the customer's calendar. */
   readonly year?: string;
 }
 
@@ -63,7 +63,10 @@ function BookFilterSheet({ sheet, filter, years }: Props): ReactNode {
   );
 }
 
-/** By which deposit and year the customer narrows his cheque books down; nothing when he leaves them as they are. */
+/**
+ * Asks by which deposit and year to narrow down the list of cheque books. Resolves to nothing when the customer changes
+ * neither.
+ */
 export const askBookFilter = (filter: BookFilter, years: readonly string[]) =>
   openSheet(BookFilterSheet, { filter, years }).answer;
 

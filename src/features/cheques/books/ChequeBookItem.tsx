@@ -61,6 +61,6 @@ export const ChequeBookItem = memo(function ChequeBookItem(props: Props) {
 const styles = themedStyles(() => ({
   book: { padding: Constants.viewPadding },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 4 },
-  // The number stands whole, under its word if it must.
+  // The deposit number isn't broken across lines. If there is no room, it moves below its label.
   deposit: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
 }));

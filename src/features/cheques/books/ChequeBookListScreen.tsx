@@ -37,7 +37,7 @@ interface Props {
 
 interface State {
   readonly books: readonly ChequeBookRecord[];
-  /** In force on the list. */
+  /** The filter that is applied to the list. */
   readonly filter: BookFilter;
 }
 
@@ -51,7 +51,7 @@ export class ChequeBookListScreen extends BaseScreen<Props, State> {
     AccountUtils.observe(this);
   }
 
-  /** The customer may have written a cheque. */
+  /** Load the list again, since the customer may have written a cheque. */
   override onShow(): void {
     this.list.current?.onShow();
   }

@@ -3,7 +3,7 @@ import { BaseScreen } from '#/kit/ui';
 import { ChequeMenu } from './ChequeMenu';
 import { waysFromOlderMenu } from './ways';
 
-/** Paper cheques. */
+/** The menu for paper cheques. */
 export class ChequeManagementMenu extends BaseScreen {
   private readonly ways = waysFromOlderMenu();
 

@@ -9,7 +9,7 @@ import { Icons } from '#/theme/Icons';
 export const canOrderBook = (): boolean =>
   PermissionUtils.componentCanBeDisplayed(ComponentNames.newChequeRequest);
 
-/** For a customer without a book on paper: the way to his first one. */
+/** Shown to a customer without a paper cheque book, with a button to order the first one. */
 export const EmptyChequeBook = ({ onNewPress }: { readonly onNewPress: () => void }): ReactNode => (
   <View style={styles.column}>
     <CustomText style={styles.text}>{i18n.payCheque.noChequeBok}</CustomText>

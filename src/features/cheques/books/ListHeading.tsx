@@ -10,7 +10,7 @@ interface ListHeadingProps {
   readonly title: string;
 }
 
-/** What a list below is about. */
+/** The heading of a list. */
 export const ListHeading = ({ icon, title }: ListHeadingProps): ReactNode => (
   <View style={styles.heading}>
     <Icon icon={icon} size={25} color={CustomerColors.primaryShade} />

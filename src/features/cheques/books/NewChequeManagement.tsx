@@ -3,7 +3,7 @@ import { BaseScreen } from '#/kit/ui';
 import { ChequeMenu } from './ChequeMenu';
 import { waysFromNewerMenu } from './ways';
 
-/** Digital cheques. */
+/** The menu for digital cheques. */
 export class NewChequeManagement extends BaseScreen {
   private readonly ways = waysFromNewerMenu();
 

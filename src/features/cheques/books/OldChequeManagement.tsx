@@ -14,7 +14,7 @@ import { Tones } from '#/ui/styles/tones';
 import { loadDeposits } from './chequeBook';
 import { ListHeading } from './ListHeading';
 
-/** For which deposit the customer wants to see the cheques that he has handed in. */
+/** The customer chooses the deposit whose handed-in cheques he wants to see. */
 export class OldChequeManagement extends BaseScreen {
   override componentDidMount(): void {
     AccountUtils.observe(this);

@@ -9,11 +9,11 @@ import { ChequeView } from '../shared/ChequeView';
 import { InquiryTile } from '../shared/InquiryTile';
 
 interface Props {
-  /** Older cheques have a plain status. */
+  /** Cheques written before the registry have `status` instead of `chequeStatus`. */
   readonly inquiryChequeResult: ChequeRecord & { readonly status?: string };
 }
 
-/** What the national registry holds about a sheet that its owner has written. */
+/** Shows what the national registry knows about a cheque that the customer has written. */
 export class RegisterChequeSheetScreen extends BaseScreen<Props> {
   override render(): ReactNode {
     const { status, chequeStatus = status, ...cheque } = this.props.inquiryChequeResult;

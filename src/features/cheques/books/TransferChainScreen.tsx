@@ -12,7 +12,7 @@ interface Props {
   readonly chequeTransfersChainList: readonly ChainLink[];
 }
 
-/** Through whose hands a cheque went. */
+/** Shows who has held a cheque, one after the other. */
 export class TransferChainScreen extends BaseScreen<Props> {
   override render(): ReactNode {
     const { sayadId, chequeTransfersChainList: chain } = this.props;

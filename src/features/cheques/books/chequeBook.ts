@@ -2,14 +2,14 @@ import { DepositUtils, AccountUtils, DateUtils } from '#/kit/utils';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
 
-/** The bank sends all books at once. */
+/** Large enough to get all books with one request. */
 export const MOST_BOOKS = 3000;
 
-/** In the customer's calendar. */
+/** The year of issue in the customer's calendar. */
 export const yearOf = ({ issueDate }: ChequeBookRecord): string =>
   DateUtils.toLocaleDate(issueDate, DateUtils.Formats.FULL_YEAR);
 
-/** The customer's deposits, once they are there. */
+/** Resolves to the customer's deposits once they have been loaded. */
 export async function loadDeposits(): Promise<readonly DepositRecord[]> {
   await AccountUtils.loadMissing();
   const { data, initialized, error } = DepositUtils.getDepositsFromCache();

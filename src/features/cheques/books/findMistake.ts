@@ -9,7 +9,7 @@ interface Ranges {
   readonly amounts: Range;
 }
 
-/** Which range of a search is the wrong way round, if any. */
+/** The error message if a range of days or amounts ends before it begins. */
 export function findMistake({ days, amounts }: Ranges): string | undefined {
   const { dateRangeError, amountRangeError } = i18n.cheque;
   return firstOf(

@@ -1,4 +1,7 @@
-/** Works out an answer again only when the question is another one: thousands of records take their time. */
+/**
+ * Remembers the last answer, and computes a new one only when the arguments change. With thousands of records that
+ * takes time.
+ */
 export function keepLast<Question extends readonly unknown[], Answer>(
   work: (...question: Question) => Answer,
 ): (...question: Question) => Answer {

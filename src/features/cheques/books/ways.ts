@@ -7,13 +7,13 @@ import { Icons } from '#/theme/Icons';
 interface Description {
   readonly icon: string;
   readonly texts: { readonly title: string; readonly description: string };
-  /** Of the screen, where it isn't that of the way. */
+  /** The screen's title, if it differs from `texts.title`. */
   readonly title?: string;
-  /** To this customer. */
+  /** This customer may not use it. */
   readonly isClosed?: boolean;
 }
 
-/** From a menu to one of the subjects around cheques. */
+/** An entry in the menus for cheques, with the screen that it opens. */
 export type Way = Description & ScreenChoice;
 
 const { cheque, chequeManagement, payCheque } = ScreensName;
@@ -37,7 +37,7 @@ const toCredit = (): Way => ({
   passProps: { inquiryType: INQUIRY.INQUIRY_TYPE_SIGNER_INQUIRY },
 });
 
-/** Paper books, cheques that were handed in, and everything that needs no more than a Sayad ID. */
+/** Entries for paper books, handed-in cheques, and everything that needs only a Sayad ID. */
 export function waysFromOlderMenu(): readonly Way[] {
   const { mainMenuItems: ways, screens } = i18n.payCheque;
   return [
@@ -90,7 +90,7 @@ export function waysFromOlderMenu(): readonly Way[] {
   ];
 }
 
-/** Digital books and cheques. */
+/** Entries for digital books and cheques. */
 export function waysFromNewerMenu(): readonly Way[] {
   const { chequeBook, receivingCheque } = i18n.payCheque.mainMenuItems;
   return [

@@ -18,7 +18,7 @@ interface Props {
   readonly inquiryResult: OwnerCredit & { readonly sayadId: string };
 }
 
-/** How those who have drawn a cheque have kept their promises so far. */
+/** Shows how reliable those who have written a cheque are. */
 export class CreditInquiryResultScreen extends BaseScreen<Props> {
   override render(): ReactNode {
     const { sayadId, totalOnGoingAmount, totalBlockedAmount, ownerInfo } = this.props.inquiryResult;

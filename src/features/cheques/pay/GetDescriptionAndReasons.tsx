@@ -23,11 +23,11 @@ const confirm = { submitNewCheque: confirmNewCheque, transfer: confirmTransfer }
 
 interface Props {
   readonly cheque: ChequeRecord;
-  /** What is being done with it. */
+  /** Whether the cheque is being written or passed on. */
   readonly from: keyof typeof confirm;
 }
 
-/** Asks on which terms a cheque is written or passed on, once the cheque itself is known. */
+/** Asks for description, reason, receivers and account of a cheque that is written or passed on. */
 export class GetDescriptionAndReasons extends BaseScreen<Props> {
   private readonly terms = createRef<TermsForm>();
 

@@ -17,7 +17,7 @@ export class PayChequeCancelTransferScreen extends BaseScreen<{ readonly cheque:
         cheque={cheque}
         hint={preview.denyTransferConfirmationText}
         additions={{
-          // The bank stops nothing without one, and not everybody who passes a cheque on has written one.
+          // The bank demands a description, and not everybody who passes a cheque on has entered one.
           description: cheque.description ? undefined : { missing: exceptions.invalidDescription },
           signers: true,
         }}

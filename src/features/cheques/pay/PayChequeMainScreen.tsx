@@ -14,7 +14,7 @@ const WAYS = [
   ['transfer', ComponentNames.transferCheque, INQUIRY.INQUIRY_TYPE_TRANSFER],
 ] as const;
 
-/** What can be done with any cheque of which the customer has the Sayad ID. */
+/** The menu of what can be done with a cheque whose Sayad ID the customer knows. */
 export class PayChequeMainScreen extends BaseScreen {
   private readonly ways = WAYS.map(([name, component, inquiryType]) => ({
     icon: Icons.payCheque[name],

@@ -13,14 +13,17 @@ type Props = Pick<ChequeRecord, 'chequeMedia' | 'serialNumber' | 'seriesNumber' 
   readonly sayadId?: string;
 };
 
-/** Writes a cheque on paper. */
+/** The form to write a paper cheque. */
 export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadId: string }> {
   override state = { sayadId: this.props.sayadId ?? '' };
 
   private readonly worth = createRef<WorthFields>();
   private readonly terms = createRef<TermsForm>();
 
-  /** What is known of the sheet from which he has come, unless he has typed the number of another one. */
+  /**
+   * What is known about the sheet from which the customer opened this form. Doesn't apply once he has typed the number
+   * of another one.
+   */
   private get sheet(): Omit<Props, 'sayadId'> {
     const { sayadId, chequeMedia, serialNumber, seriesNumber, depositNumber } = this.props;
     return this.state.sayadId === sayadId

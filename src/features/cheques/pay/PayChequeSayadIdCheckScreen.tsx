@@ -29,7 +29,7 @@ const REFUSALS = 'exceptions.payCheque';
 
 type Found = Awaited<ReturnType<typeof inquireToWrite>>;
 
-/** Nothing when the bank doesn't tell the reasons, which cheques name by codes only. */
+/** Undefined when the list of reasons can't be loaded, since a cheque has only the code of its reason. */
 async function inquireWithReason(inquiryType: string, sayadId: string): Promise<Found | undefined> {
   const {
     reasons = await TransferUtils.reasonsList().then(
@@ -42,11 +42,13 @@ async function inquireWithReason(inquiryType: string, sayadId: string): Promise<
   return { cheque: await inquireCheque(inquiryType, sayadId), isReceived: false };
 }
 
-/** Takes the Sayad ID of a cheque, typed or scanned, and leads on by what the bank tells about it. */
+/**
+ * Takes the Sayad ID of a cheque, typed or scanned. What opens next depends on what the bank knows about the cheque.
+ */
 export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sayadId: string }> {
   override state = { sayadId: this.props.sayadId ?? '' };
 
-  /** Leads on only with what can be a Sayad ID. */
+  /** Continues only with a valid Sayad ID. */
   private readonly with = (goOn: (sayadId: string) => Promise<void>) => (): void => {
     Keyboard.dismiss();
     const { sayadId } = this.state;
@@ -68,12 +70,15 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
     );
   };
 
-  /** A cheque of which the bank knows nothing can still be written. */
+  /**
+   * Called when the inquiry has failed. The form to write the cheque still opens, since the bank doesn't know a cheque
+   * before it is written.
+   */
   private goOnWithout(sayadId: string, error: unknown): void {
     const { inquiryType } = this.props;
-    // He has given up the new login.
+    // The session has expired and the customer didn't log in again.
     if ((error as Error).message === Exceptions.InvalidSessionException) return;
-    // He has come to see what became of an order: only the bank's answer tells.
+    // True when the customer wants to know what became of an order. Only an answer of the bank can tell him that.
     const isLookingBack = sayadId === this.props.sayadId;
     const isAnswered = !isRefusal(error, ...Object.values(DeviceErrors));
     if (inquiryType === INQUIRY_TYPE_REGISTER && (isAnswered || !isLookingBack)) {

@@ -6,7 +6,7 @@ import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { confirmTransfer } from './nextSteps';
 import { TermsForm } from './TermsForm';
 
-/** Passes a cheque on to others. */
+/** The form to pass a cheque on to others. */
 export class PayChequeTransferScreen extends BaseScreen<{ readonly cheque: ChequeRecord }> {
   private readonly terms = createRef<TermsForm>();
 

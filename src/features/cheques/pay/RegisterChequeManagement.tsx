@@ -11,7 +11,7 @@ type Props = Pick<
   'sayadId' | 'chequeMedia' | 'serialNumber' | 'seriesNumber' | 'depositNumber'
 >;
 
-/** Begins a digital cheque, on a sheet that has been chosen from its book. */
+/** The first form for a digital cheque, whose sheet the customer has chosen from its book. */
 export class RegisterChequeManagement extends BaseScreen<Props> {
   private readonly worth = createRef<WorthFields>();
 

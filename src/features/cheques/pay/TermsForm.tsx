@@ -9,7 +9,7 @@ import { ReasonsPicker } from '../shared/ReasonsPicker';
 
 interface Props {
   readonly sayadId: string;
-  /** The fields before these. */
+  /** Fields shown above those of this form. */
   readonly children?: ReactNode;
 }
 
@@ -20,7 +20,7 @@ interface State {
 
 const LONGEST_DESCRIPTION = 255;
 
-/** On which terms others are to get a cheque: what for, who, and into which account. */
+/** The fields for a cheque's description, reason, receivers and account. */
 export class TermsForm extends Component<Props, State> {
   override state: State = { description: '' };
 
@@ -34,7 +34,7 @@ export class TermsForm extends Component<Props, State> {
     return this.receivers.current?.getData().length ? undefined : pleaseAddOneReceiver;
   }
 
-  /** The cheque on these terms; nothing when something is missing, or the customer thinks better of it. */
+  /** Adds these fields to the cheque. Resolves to nothing when a field is missing, or the customer cancels. */
   complete = async (cheque: ChequeRecord): Promise<ChequeRecord | undefined> => {
     const { mistake } = this;
     if (mistake) {
@@ -44,7 +44,7 @@ export class TermsForm extends Component<Props, State> {
     const { description, reason } = this.state;
     const completed = {
       ...cheque,
-      // What holds until now is not what he is about to confirm.
+      // The last page shows the cheque as it will be, so remove what applies only until then.
       chequeStatus: undefined,
       holders: undefined,
       shared: undefined,

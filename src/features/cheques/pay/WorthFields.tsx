@@ -5,12 +5,12 @@ import { DateUtils } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 
-/** How much a new cheque is worth, and from which day on. */
+/** The fields for the amount and the due date of a new cheque. */
 export class WorthFields extends Component {
   private readonly amount = createRef<AmountInput>();
   private readonly dueDate = createRef<CustomDatePicker>();
 
-  /** Nothing when something is missing, which the customer is told. */
+  /** Returns nothing when a field is missing, and tells the customer. */
   complete(): Pick<ChequeRecord, 'amount' | 'dueDate'> | undefined {
     const amount = this.amount.current?.getValue();
     const dueDate = this.dueDate.current?.getValue().value;

@@ -14,7 +14,7 @@ import { showCheque, showReceived } from '../shared/showCheque';
 
 const { INQUIRY } = AppConstants.CHEQUE;
 
-/** Has the customer read once more what he is about to pass on. */
+/** Shows the cheque once more before the customer passes it on. */
 export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
   const { transferChequeRequest, confirmAndProceed } = i18n.payCheque.screens.transfer;
   showCheque(screen, transferChequeRequest, {
@@ -25,7 +25,7 @@ export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void 
   });
 }
 
-/** Another holder has begun the transfer; who agrees or refuses must know where the money is to go. */
+/** Another holder has begun the transfer. To agree or to refuse, the customer must enter the account for the money. */
 function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
   const { transfer, cancelTransfer, preview } = i18n.payCheque.screens;
   const withAccount = async (lead: (agreed: ChequeRecord) => void): Promise<void> => {
@@ -103,7 +103,7 @@ function showReturnable(screen: BaseScreen, cheque: ChequeRecord): void {
 const showIssued = (screen: BaseScreen, cheque: ChequeRecord): void =>
   showCheque(screen, i18n.payCheque.screens.register.registeredChequeInformation, { cheque });
 
-/** Where a cheque leads once the bank has told about it. */
+/** What opens for each kind of inquiry once the bank has sent the cheque. */
 export const nextSteps: Readonly<Record<string, (screen: BaseScreen, cheque: ChequeRecord) => void>> = {
   [INQUIRY.INQUIRY_TYPE_REGISTER]: showIssued,
   [INQUIRY.INQUIRY_TYPE_APPROVE_DENY]: showReceived,

@@ -35,7 +35,7 @@ interface Props {
 interface State {
   readonly description: string;
   readonly reason?: TransferReason;
-  /** Only once the bank has said whether it takes money without a payment ID. */
+  /** Set only after the bank has said whether this deposit needs a payment ID. */
   readonly depositNumber?: string;
   readonly isPayIdRequired: boolean;
   readonly payId: string;
@@ -48,7 +48,7 @@ const HintSheet = ({ sheet }: SheetProps): ReactNode => (
   </Sheet>
 );
 
-/** Where a cheque is to be cashed, and why. */
+/** The form to cash a cheque: into which deposit, and for what reason. */
 export class CashingChequeScreen extends BaseScreen<Props, State> {
   override state: State = { description: '', isPayIdRequired: false, payId: '', bounceCheque: false };
   private readonly deposits = createRef<DepositPicker>();
@@ -57,7 +57,7 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
     canBeDestination !== false && (!currency || currency === (this.props.cheque.currency ?? 'IRR'));
 
   private readonly chooseDeposit = async (depositNumber: string | undefined): Promise<void> => {
-    // What was typed for another deposit is not meant for this one.
+    // Empty the payment ID, since it was meant for the deposit before.
     this.setState({ depositNumber: undefined, isPayIdRequired: false, payId: '' });
     if (!depositNumber) return;
     const answer = await this.veil(() => Services.destinationDepositInformation({ depositNumber }));

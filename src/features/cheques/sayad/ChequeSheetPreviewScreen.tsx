@@ -9,7 +9,7 @@ interface Props {
   readonly cheque: ReceivedCheque;
 }
 
-/** A received cheque, and all that can be done with it. */
+/** Shows a received cheque, and everything that can be done with it. */
 export class ChequeSheetPreviewScreen extends BaseScreen<Props> {
   private readonly actions = listOperations(this, this.props.cheque);
 

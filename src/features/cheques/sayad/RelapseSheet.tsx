@@ -39,7 +39,7 @@ function RelapseSheet({ sheet, cheque, showAnew }: Props): ReactNode {
   );
 }
 
-/** Takes a cheque back that waits at the bank for its day, if the customer is sure. */
+/** Asks the customer whether to take back a cheque that waits at the bank for its due date, then does it. */
 export const relapse = (cheque: ChequeRecord, showAnew: ShowAnew): void =>
   void openSheet(RelapseSheet, { cheque, showAnew });
 

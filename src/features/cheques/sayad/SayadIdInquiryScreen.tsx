@@ -23,7 +23,7 @@ const INQUIRIES: Readonly<Record<string, ((sayadId: string) => Promise<void>) | 
   [INQUIRY_TYPE_SIGNER_INQUIRY]: ChequeUtilsNavigations.getChequeOwnerStatusAndGoToPage,
 };
 
-/** Asks for any cheque by its number. */
+/** Asks for the Sayad ID of any cheque, and opens what the bank knows about it. */
 export class SayadIdInquiryScreen extends BaseScreen<Props, { readonly sayadId: string }> {
   override state = { sayadId: this.props.sayadId ?? '' };
 

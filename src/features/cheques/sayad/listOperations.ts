@@ -16,7 +16,9 @@ import { relapse } from './RelapseSheet';
 
 const { INQUIRY_TYPE_TRANSFER, INQUIRY_TYPE_GIVE_BACK } = AppConstants.CHEQUE.INQUIRY;
 
-/** Where several hold a cheque, the bank knows whether one of them has begun already. */
+/**
+ * Asks the bank for the cheque first: if it has several holders, one of them may have begun the transfer or the return.
+ */
 async function goOn(screen: BaseScreen, inquiryType: string, { sayadId }: ReceivedCheque): Promise<void> {
   const cheque = await screen.veil(() => inquireCheque(inquiryType, sayadId));
   if (!cheque) return;
@@ -45,7 +47,7 @@ function cash(screen: BaseScreen, cheque: ReceivedCheque): void {
   }
 }
 
-/** By the words of `ChequeOperation`; what has no entry is done elsewhere. */
+/** Describes the button for one of `ChequeOperation`. Undefined for operations that other screens offer. */
 function describe(operation: string, screen: BaseScreen, cheque: ReceivedCheque): ChequeAction | undefined {
   const { preview, transfer } = i18n.payCheque.screens;
   const { payCheque: icons, cheque: chequeIcons } = Icons;
@@ -87,7 +89,7 @@ function describe(operation: string, screen: BaseScreen, cheque: ReceivedCheque)
   }
 }
 
-/** What the bank lets the customer do with a cheque that he has received. */
+/** The buttons for what the bank lets the customer do with a cheque that he has received. */
 export const listOperations = (screen: BaseScreen, cheque: ReceivedCheque): readonly ChequeAction[] =>
   (cheque.chequeAllowableOperations ?? [])
     .map((operation) => describe(operation, screen, cheque))

@@ -17,9 +17,9 @@ import { ChequeMedia, ChequeStatus } from './enumerations';
 
 interface Props<Sheet extends ChequeSheetRecord> {
   readonly item: Sheet;
-  /** Words for its status, where they aren't those of a book. */
+  /** Names of the statuses, if they differ from those of sheets in a book. */
   readonly statuses?: object;
-  /** Keep it the same from one drawing of the list to the next. */
+  /** Pass the same function at each render. A new one would render every row again. */
   readonly onPress: (item: Sheet) => void;
 }
 
@@ -38,7 +38,7 @@ function listFacts(sheet: ChequeSheetRecord): readonly Fact[] {
   ].filter((one) => one !== undefined && one !== false);
 }
 
-/** What a press on it leads to. */
+/** The label that tells what a press on the sheet opens. */
 function nameAction({ status, chequeMediaType }: ChequeSheetRecord): string {
   const { info, submit } = i18n.general;
   if (status !== ChequeStatus.USED) return info;
@@ -102,7 +102,7 @@ function SheetItem<Sheet extends ChequeSheetRecord>({
   );
 }
 
-/** A sheet in a list that may have ten thousand. */
+/** A sheet in a list of up to ten thousand, so it is only rendered again when its properties change. */
 export const ChequeBookSheetItem = memo(SheetItem) as typeof SheetItem;
 
 const styles = themedStyles(() => ({

@@ -35,26 +35,29 @@ import { IssuerDescription } from './IssuerDescription';
 
 interface Look {
   readonly title: string;
-  /** In a menu. */
+  /** Shown when the actions are in a menu. */
   readonly icon?: string;
   readonly isRefusal?: boolean;
 }
 
 interface Binding extends Look {
-  /** Asked before it is carried out. */
+  /** Asked before the order is sent. */
   readonly question?: Question;
-  /** Signed with the customer's certificate. Without one he enrols first, and the action goes on by itself. */
+  /**
+   * True when the customer must sign with his certificate. Without one he enrols first, and the action then continues
+   * by itself.
+   */
   readonly isSigned?: boolean;
-  /** May hand the page the cheque as it is by now, where nothing is left to be done about it. */
+  /** Writes the order. It calls `showAnew` if the cheque has changed and there is nothing left to do about it. */
   readonly write: (answer: ChequeAnswer, showAnew: ShowAnew) => Order | Promise<Order | undefined>;
 }
 
-/** What can be done about the cheque: something that binds, or a way on. */
+/** A button for the cheque: it either sends an order or opens something. */
 export type ChequeAction = Binding | (Look & { readonly onPress: (showAnew: ShowAnew) => void });
 
-/** What is asked of the customer; the last two of companies only. */
+/** The fields below the cheque. Only companies get `agent` and `signers`. */
 interface Additions {
-  /** Required when it says what the customer reads without one. */
+  /** Required if `missing` is given, the message for an empty description. */
   readonly description?: 'optional' | { readonly missing: string };
   readonly agent?: boolean;
   readonly signers?: boolean;
@@ -62,12 +65,15 @@ interface Additions {
 
 export interface ChequePageProps {
   readonly cheque: ChequeRecord;
-  /** Above it, while there is something to be done about it. */
+  /** Shown above the cheque while there are actions. */
   readonly hint?: string;
-  /** Without one the page only leads back. */
+  /** If absent, the page only has a button to go back. */
   readonly actions?: readonly ChequeAction[];
   readonly additions?: Additions;
-  /** He is about to give it to its receivers: what binds him waits until all of them have been in sight. */
+  /**
+   * True when the customer is about to give the cheque to its receivers. He can only confirm once he has seen all of
+   * them.
+   */
   readonly isGiven?: boolean;
 }
 
@@ -78,18 +84,18 @@ interface Props extends ChequePageProps {
 interface State {
   readonly description: string;
   readonly acceptorAgentNationalCode: string;
-  /** The cheque has changed under his eyes. */
+  /** Set when the cheque has changed since the page was opened. */
   readonly present?: ChequeRecord;
-  /** How far he has seen who gets it. */
+  /** How far the customer has scrolled through the receivers. */
   readonly progress: Progress;
 }
 
 const LONGEST_DESCRIPTION = 255;
 const LONGEST_CODE = 24;
-/** More don't fit beside each other, and go into a menu. */
+/** With more actions than this, they go into a menu, since the buttons don't fit beside each other. */
 const MOST_BUTTONS = 2;
 
-/** All that a cheque says, for the customer to look at or to answer. */
+/** Shows everything about a cheque, with buttons to answer it. */
 export class ChequePage extends BaseComponent<Props, State> {
   override state: State = { description: '', acceptorAgentNationalCode: '', progress: 'opening' };
 
@@ -149,7 +155,7 @@ export class ChequePage extends BaseComponent<Props, State> {
     const mistake = this.findMistake(answer);
     if (mistake) {
       showMistake(mistake);
-      // What is missing stands below the cheque.
+      // The field that is missing is below the cheque.
       this.reading.scroller.ref.current?.scrollToEnd();
       return;
     }
@@ -166,7 +172,7 @@ export class ChequePage extends BaseComponent<Props, State> {
       ScreensName.cheque.chequeManagementMenu,
     );
 
-  /** The receivers have it once it is pressed; what only leads on waits for nothing. */
+  /** Whether the action gives the cheque to its receivers. Actions that only open something don't have to wait. */
   private readonly gives = (action: ChequeAction): boolean =>
     this.props.isGiven === true && 'write' in action;
 

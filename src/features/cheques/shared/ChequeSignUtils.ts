@@ -2,21 +2,21 @@ import { DigitalSigningUtils } from '#/kit/utils';
 import type { TopicMessage } from '#/ui/base/BaseComponent';
 
 /**
- * For pages on which the customer signs. They hand `onDigitalSigningEnrollmentFinished` the topic
- * `DIGITAL_SIGNING_ENROLLMENT_FINISHED`.
+ * For pages on which the customer signs a cheque. The page must subscribe `onDigitalSigningEnrollmentFinished` to the
+ * topic `DIGITAL_SIGNING_ENROLLMENT_FINISHED`.
  */
 export class ChequeSignUtils {
-  /** Waits for the customer's first certificate. */
+  /** What to do once the customer has enrolled his first certificate. */
   private step?: () => void;
 
-  /** Takes the step at once, or by itself as soon as the customer has enrolled a certificate. */
+  /** Runs the step at once if the customer has a certificate, otherwise as soon as he has enrolled one. */
   userEnrolledLumora(serviceName: string, step: () => void): Promise<void> {
     this.step = undefined;
     return DigitalSigningUtils.checkDigitalSigningCertificate({
       serviceName,
       onExist: step,
       onNotExist: () => void (this.step = step),
-      // He may enrol for something else later, which must not write the cheque.
+      // The customer may enrol later for another reason. That must not write the cheque.
       onDeclined: () => void (this.step = undefined),
     });
   }

@@ -12,10 +12,10 @@ import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const LARGEST = 28;
-/** What the edges and the currency leave. */
+/** Room for the amount, without margins and currency. */
 const WIDTH = Constants.screenWidth - 4 * Constants.viewPadding - 50;
 
-/** What must be right above all: how much, in digits and in words, and on which day. */
+/** The most important facts of a cheque: the amount in digits and in words, and the due date. */
 export function ChequeSum({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
   const { dueDate } = cheque;
   const { amount, currency } = cheque.amountDto ?? cheque;

@@ -12,7 +12,7 @@ interface Props {
   readonly ChequeTransfersChainList: readonly ChainLink[];
 }
 
-/** Through whose hands a cheque went. Links of one role that follow each other share its heading. */
+/** Shows who has held a cheque. Neighbours with the same role share a heading. */
 export function ChequeTransfersChain({ ChequeTransfersChainList: links }: Props): ReactNode {
   return links.map(({ roleType, customersInfo }, place) => (
     <View key={place} style={place > 0 && styles.apart}>

@@ -13,20 +13,23 @@ import { showReceived } from './showCheque';
 
 interface NamedSheet extends Partial<ChequeSheetRecord> {
   readonly sayadId: string;
-  /** From which it will be paid, where that is known. */
+  /** The deposit from which the cheque will be paid, if known. */
   readonly depositNumber?: string;
 }
 
 const { INQUIRY_TYPE_REGISTER } = AppConstants.CHEQUE.INQUIRY;
 
-/** Other sheets have been a cheque already, or never will be. A typed number has no state, and may be written. */
+/**
+ * Whether a cheque can be written on this sheet. If its number was only typed, the status is unknown and it may be
+ * written.
+ */
 const canBeWritten = ({ status = ChequeStatus.USED }: NamedSheet): boolean =>
   status === ChequeStatus.USED || status === ChequeStatus.REGISTER;
 
-/** What its book knows of a sheet from which a cheque was written before the registry. */
+/** Builds a cheque from what the sheet's book knows, for cheques that were written before the registry existed. */
 const toCheque = ({ chequeMediaType, registeredCheckDate, status, ...sheet }: NamedSheet): ChequeRecord => ({
   ...sheet,
-  // Not where it was cashed.
+  // A cheque's `depositNumber` is the deposit into which it was cashed, which isn't known here.
   depositNumber: undefined,
   chequeMedia: chequeMediaType,
   dueDate: registeredCheckDate,
@@ -43,7 +46,7 @@ const showWritten = (inquiryChequeResult: ChequeRecord): void =>
 const isUnwritten = (error: unknown): boolean => isRefusal(error, Exceptions.EntityNotFoundException);
 
 export const ChequeUtils = {
-  /** To the form that writes a cheque on this sheet. */
+  /** Opens the form that writes a cheque on this sheet. */
   openForm({ sayadId, chequeMediaType, serialNumber, seriesNumber, depositNumber }: NamedSheet): void {
     const { chequeManagement, payCheque } = ScreensName;
     openPage({
@@ -53,7 +56,7 @@ export const ChequeUtils = {
     });
   },
 
-  /** To the form for a blank sheet, or to what the registry knows of one that was written. */
+  /** Opens the form if the sheet is blank, otherwise what the registry knows about the cheque. */
   async registerChequeSheet(sheet: NamedSheet): Promise<void> {
     const { sayadId, chequeMediaType, status } = sheet;
     if (chequeMediaType === ChequeMedia.DIGITAL && status === ChequeStatus.USED) {
@@ -63,7 +66,7 @@ export const ChequeUtils = {
     const screen = GeneralUtils.getCurrentScreen();
     const found = await screen?.veil(
       async () =>
-        // The sheets of his own books were never written for him.
+        // A sheet with a status is from the customer's own book, so he can't have received it.
         status
           ? { cheque: await inquireCheque(INQUIRY_TYPE_REGISTER, sayadId), isReceived: false }
           : inquireToWrite(sayadId),
@@ -78,7 +81,7 @@ export const ChequeUtils = {
     else showReceived(screen, found.cheque, i18n.payCheque.screens.preview.screenTitle.received);
   },
 
-  /** How often each word stands in a field of the list. */
+  /** Counts how often each value of a field occurs in the list. */
   chequeSheetsCountByStatus<Item extends object>(
     list: readonly Item[],
     field: keyof Item = 'status' as keyof Item,

@@ -5,9 +5,9 @@ import { Apis } from '#/network/Apis';
 import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 import { openPage } from './openPage';
 
-/** The ways to what is shown about a cheque. */
+/** Opens the screens that show something about a cheque. */
 export const ChequeUtilsNavigations = {
-  /** To a received cheque, and what can be done with it. */
+  /** Opens a received cheque, with what can be done about it. */
   navigateToPreview: (cheque: ReceivedCheque): void =>
     openPage({
       screenName: ScreensName.chequeManagement.sheetPreview,
@@ -27,7 +27,7 @@ export const ChequeUtilsNavigations = {
     });
   },
 
-  /** How well those who drew the cheque have kept their promises. */
+  /** Opens the credit rating of those who have written the cheque. */
   async getChequeOwnerStatusAndGoToPage(sayadId: string): Promise<void> {
     const answer = await GeneralUtils.getCurrentScreen()?.veil(() =>
       Apis.digitalCheque.chequeOwnerStatus({ sayadId }),

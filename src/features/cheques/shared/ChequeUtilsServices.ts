@@ -2,12 +2,12 @@ import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
 import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 
-/** More than any book has. */
+/** More sheets than any book has, to get all of them with one request. */
 const ALL_SHEETS = 10_000;
 
 const LAST = Number.MAX_SAFE_INTEGER;
 
-/** What the bank lists about cheques. */
+/** Loads the bank's lists of cheques and sheets. */
 export const ChequeUtilsServices = {
   async getReceivedChequeSheets(): Promise<ReceivedCheque[]> {
     const { data } = await Apis.digitalCheque.getUserReceivedCheques();
@@ -20,7 +20,7 @@ export const ChequeUtilsServices = {
     }));
   },
 
-  /** Blank sheets first, then the newest. */
+  /** Sorted: blank sheets first, then the newest. */
   async getChequeBookSheets(book: {
     readonly depositNumber: string;
     readonly serialNumber: string;

@@ -18,7 +18,7 @@ import { useReasonTitle } from './useReasonTitle';
 
 type Fact = readonly [title: string, value: string | null | undefined, titleWidth?: number];
 
-/** Width of a question in percent; its answer is short. */
+/** Width of the label in percent, for questions that are answered by yes or no. */
 const QUESTION = 80;
 
 const number = (value: string | null | undefined) => value && Constants.LTR_CHAR + value;
@@ -35,7 +35,7 @@ const Facts = ({ facts }: { readonly facts: readonly Fact[] }): ReactNode =>
     ) : null,
   );
 
-/** What a cheque says besides its worth and its people. */
+/** The facts about a cheque other than its amount, date and people. */
 function Details({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
   const texts = i18n.payCheque;
   const reason = useReasonTitle(cheque.reasonCode);
@@ -76,7 +76,10 @@ function Details({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
   );
 }
 
-/** Nothing but their names: one alone in sight would pass for the only one. */
+/**
+ * The receivers' names alone, so that all fit on the screen. With large letters, a single receiver in sight would look
+ * like the only one.
+ */
 function Names({ people }: { readonly people: readonly ChequeOwner[] }): ReactNode {
   const names = people.map(
     ({ name, nationalId, pervasiveId }) => cleanName(name) || nationalId || pervasiveId,
@@ -91,13 +94,16 @@ function Names({ people }: { readonly people: readonly ChequeOwner[] }): ReactNo
 
 interface Props {
   readonly cheque: ChequeRecord;
-  /** The customer is about to give it to its receivers: they stand where he can't miss them, whatever his letters. */
+  /**
+   * True when the customer is about to give the cheque to its receivers. They are then shown at the top, where he can't
+   * miss them.
+   */
   readonly isGiven?: boolean;
-  /** Of the panel with its worth, and with the receivers whom he must see. */
+  /** Layout of the panel with the amount and, if `isGiven`, with the receivers whom the customer must see. */
   readonly onLayout?: ViewProps['onLayout'];
 }
 
-/** Everything that a cheque says: first what it is worth, then its details and its people. */
+/** Shows everything about a cheque: first the amount and the date, then the details and the people. */
 export function ChequeView({ cheque, isGiven = false, onLayout }: Props): ReactNode {
   const { destinationIban, destinationPayId, signers, holders, receivers = [] } = cheque;
   const texts = i18n.payCheque;
@@ -114,7 +120,7 @@ export function ChequeView({ cheque, isGiven = false, onLayout }: Props): ReactN
   const details = (
     <View style={styles.details}>
       <Details cheque={cheque} />
-      {/* It has to be seen, even when the bank names nobody. */}
+      {/* The account must be shown even when the bank names no receivers. */}
       {receivers.length === 0 && account}
     </View>
   );

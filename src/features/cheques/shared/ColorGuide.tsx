@@ -25,7 +25,7 @@ function ColorGuide({ sheet }: SheetProps): ReactNode {
   );
 }
 
-/** Leads to what the colours say about those who have drawn a cheque; only for whoever may ask for them. */
+/** Opens the explanation of the credit colours. Hidden from customers who may not ask for credit ratings. */
 export function ColorGuideLink(): ReactNode {
   if (!PermissionUtils.userHasPermissions(Permissions.CHEQUE_OWNER_STATUSE)) return null;
   return (
@@ -39,7 +39,7 @@ export function ColorGuideLink(): ReactNode {
 }
 
 const styles = themedStyles(() => ({
-  // Higher than the heading beside it, for fingers.
+  // The touch area is higher than the heading beside it. The negative margin keeps the row low.
   link: { marginVertical: -10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   chip: { width: 80 },

@@ -11,7 +11,7 @@ export const ALL = 'ALL';
 type SheetCounts = Readonly<Record<string, number | undefined>>;
 
 interface Props {
-  /** Of the book: sheets that were written are called differently on paper. */
+  /** `PAPER` or `DIGITAL`. Written sheets have a different status on paper. */
   readonly type?: string;
   readonly counts: SheetCounts;
   readonly onTagPress: (filter: { readonly statuses: string }) => void;
@@ -44,10 +44,10 @@ function listTags(isDigital: boolean): Tag[] {
 }
 
 const countOf = (counts: SheetCounts, status = ''): number =>
-  // What was scanned has been cashed too.
+  // Scanned sheets count as cashed.
   (counts[status] ?? 0) + (status === CASH ? (counts[SCAN] ?? 0) : 0);
 
-/** Narrows the sheets of a book down by what became of them. */
+/** Tags that filter the sheets of a book by their status. */
 export function FilterTags({ type, counts, onTagPress }: Props): ReactNode {
   const list = useRef<TagList>(null);
   const [tags] = useState(() => listTags(type === ChequeMedia.DIGITAL));

@@ -29,7 +29,7 @@ const GiveBackRefusal = ({ sheet, title, sayadId, reason }: SheetProps & Refusal
   </Sheet>
 );
 
-/** Says why the cheque stays with its holder. */
+/** Tells the customer why the bank refused to give the cheque back. */
 export const tellGiveBackRefusal = (refusal: Refusal): void => void openSheet(GiveBackRefusal, refusal);
 
 const styles = StyleSheet.create({

@@ -17,13 +17,13 @@ import {
 import { AppConstants, StringUtils } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 
-/** Where the money of a cheque is to go, if its receiver has said so. */
+/** The account for the money of a cheque, if its receiver has named one. */
 export type ReceiverAccount = Pick<ChequeRecord, 'destinationIban' | 'destinationPayId'>;
 
 interface Question {
-  /** With the account that he has given before. */
+  /** The cheque, with the account that the customer has entered before, if any. */
   readonly cheque: Pick<ChequeRecord, 'sayadId' | 'chequeMedia' | 'receivers'> & ReceiverAccount;
-  /** Somebody else has begun the transfer, and the customer must know what he has entered. */
+  /** True when another holder has begun the transfer. The customer must then enter the same account as that holder. */
   readonly isKnownToOthers?: boolean;
 }
 
@@ -106,7 +106,10 @@ function IbanAndPayIdInfoModal({
   );
 }
 
-/** Nothing when the customer thinks better of it; an empty answer when he leaves the account open. */
+/**
+ * Asks for the receiver's account. Resolves to nothing when the customer cancels, and to an empty object when he leaves
+ * the account open.
+ */
 export const askReceiverAccount = (question: Question): Promise<ReceiverAccount | undefined> =>
   openSheet(IbanAndPayIdInfoModal, question).answer;
 

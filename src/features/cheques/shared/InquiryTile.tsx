@@ -15,7 +15,7 @@ interface Props {
 
 const NARROWEST = 140;
 
-/** Asks the bank for more about a cheque. Several share a row, unless letters are large. */
+/** A button that opens more information about a cheque. Several share a row, unless letters are large. */
 export const InquiryTile = ({ icon, title, onPress }: Props): ReactNode => (
   <Pressable
     accessibilityRole="button"

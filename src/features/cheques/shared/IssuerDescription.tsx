@@ -6,7 +6,7 @@ import { Icons } from '#/theme/Icons';
 import { ChequeUtilsNavigations } from './ChequeUtilsNavigations';
 import { InquiryTile } from './InquiryTile';
 
-/** Leads to the hands through which a cheque went, and to the credit of those who drew it. */
+/** Buttons that open the cheque's former holders, and the credit of those who wrote it. */
 export function IssuerDescription({ sayadId }: { readonly sayadId: string }): ReactNode {
   const hasChain = PermissionUtils.componentCanBeDisplayed(ComponentNames.inquiryTransfersChain);
   const hasCredit = PermissionUtils.componentCanBeDisplayed(ComponentNames.inquirySignerCredit);

@@ -12,12 +12,12 @@ interface Props<Item> extends Pick<
   'load' | 'keyOf' | 'renderItem' | 'header' | 'emptyMessage'
 > {
   readonly statusOf: (item: Item) => string | undefined;
-  /** Decides between today, yesterday and older; what is still to come counts as today. */
+  /** Puts the item under today, yesterday or older. Days in the future count as today. */
   readonly dateOf: (item: Item) => DateValue | undefined;
 }
 
 interface State {
-  /** What the list holds, each kind once. */
+  /** The tags for the statuses in the list, each only once. */
   readonly names: readonly string[];
   readonly chosen: string;
 }
@@ -31,7 +31,7 @@ const WAITING: readonly (string | undefined)[] = [
   TRANSFERING_IS_WAITED,
 ];
 
-/** For whom a cheque waits is all the same to those who look for it. */
+/** All statuses that wait for somebody share one tag. */
 const nameTag = (status: string | undefined): string | undefined =>
   WAITING.includes(status) ? WAITED : status;
 
@@ -42,7 +42,7 @@ function titleOf(name: string): string {
 const DAY = 86_400_000;
 const midnight = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 
-/** 0 today, 1 yesterday, 2 before. */
+/** 0 for today or later, 1 for yesterday, 2 for older. */
 function ageOf(date: DateValue | undefined, now: number): 0 | 1 | 2 {
   if (!date) return 0;
   const time = DateUtils.toBankDay(date).getTime();
@@ -50,12 +50,12 @@ function ageOf(date: DateValue | undefined, now: number): 0 | 1 | 2 {
   return time < midnight(now) ? 1 : 0;
 }
 
-/** Cheques by the day they are dated, narrowed down by a tag for each status that is among them. */
+/** A list of cheques under today, yesterday and older, with a tag to filter by each status that occurs. */
 export class ListFilterByTag<Item> extends Component<Props<Item>, State> {
   override state: State = { names: [], chosen: ALL };
   private readonly list = createRef<PagedList<Item>>();
 
-  /** For the screen's `onShow`. */
+  /** Call this from the screen's `onShow`. */
   onShow = (): void => this.list.current?.onShow();
 
   private readonly nameTags = ({ items = [] }: Page<Item>): void =>

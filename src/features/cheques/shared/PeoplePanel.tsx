@@ -7,15 +7,15 @@ import { PersonRow } from '#/ui/cheques/PersonRow';
 
 interface Props {
   readonly title: string;
-  /** With their credit, where the bank was asked for it. */
+  /** They include a credit rating if the bank was asked for it. */
   readonly people?: readonly ChequeOwner[];
-  /** Above the people. */
+  /** Shown above the people. */
   readonly children?: ReactNode;
-  /** At the end of the heading. */
+  /** Shown at the end of the heading. */
   readonly link?: ReactNode;
 }
 
-/** Those who have one part in a cheque. */
+/** The people with the same role in a cheque, such as its receivers. */
 export const People = ({ title, people = [], children, link }: Props): ReactNode => (
   <>
     <View style={styles.heading}>
@@ -29,7 +29,7 @@ export const People = ({ title, people = [], children, link }: Props): ReactNode
   </>
 );
 
-/** Nothing when there is nobody. */
+/** Renders nothing when there are no people. */
 export const PeoplePanel = (props: Props): ReactNode =>
   props.people?.length ? (
     <PanelContainer hasShadow paddingVertical={10}>

@@ -10,7 +10,7 @@ interface Props {
 
 const load = async () => ({ data: await TransferUtils.reasonsList() });
 
-/** What a cheque is for. */
+/** A field to choose the reason of a cheque. */
 export const ReasonsPicker = ({ onSelect }: Props): ReactNode => (
   <SinglePicker<TransferReason>
     title={i18n.payCheque.reason}

@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { QRCodeManager } from '#/ui/fields/QRCodeManager';
 import { SayadIdField } from './SayadIdField';
 
-test('a second cheque that the camera sees while it leaves doesn’t take the place of the first', () => {
+test('a second cheque that the camera sees while it closes does not replace the first', () => {
   const open = jest.spyOn(QRCodeManager, 'popQrScannerModal').mockImplementation();
   const onChange = jest.fn();
   render(<SayadIdField value="" onChange={onChange} />);

@@ -16,14 +16,14 @@ interface Props {
   readonly onChange: (sayadId: string) => void;
 }
 
-/** The number that every cheque has, typed or scanned, and a picture that shows where it stands. */
+/** The field for a cheque's Sayad ID, typed or scanned, with a picture that shows where to find it. */
 export function SayadIdField({ value, onChange }: Props): ReactNode {
   const scan = (): void => {
     let isScanning = true;
     QRCodeManager.popQrScannerModal({
       onBarCodeRead: ({ data }) => {
         const sayadId = readSayadId(data);
-        // The camera goes on reading while it leaves, and another cheque may lie beside this one.
+        // The camera still reads while it is closing, and may see another cheque beside this one.
         if (!sayadId || !isScanning) return;
         isScanning = false;
         VibrationUtil.vibrate(5);
@@ -76,7 +76,7 @@ const styles = themedStyles(() => ({
   field: { paddingHorizontal: 15 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 8, margin: 15 },
   hintText: { flex: 1 },
-  // Above and below the cheque the picture is empty.
+  // Crops the empty parts of the picture above and below the cheque.
   window: { height: PICTURE_SIZE * 0.6, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
 }));

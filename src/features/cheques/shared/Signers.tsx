@@ -9,7 +9,7 @@ import { awaitsAnswer } from './awaitsAnswer';
 import { ColorGuideLink } from './ColorGuide';
 import { PeoplePanel } from './PeoplePanel';
 
-/** Those who drew a cheque. Whoever is to take it sees how they have kept their promises so far. */
+/** Shows who has written a cheque. If the customer still has to accept it, he also sees their credit rating. */
 export function Signers({ cheque }: { readonly cheque: ChequeRecord }): ReactNode {
   const { sayadId, chequeOwnersInfo } = cheque;
   const [rated, setRated] = useState<readonly ChequeOwner[]>();

@@ -3,7 +3,10 @@ import { ChequeOperation, DigitalChequeAllowedAcceptActionType } from './enumera
 
 const ANSWERS: readonly string[] = [ChequeOperation.ACCEPT, ChequeOperation.REJECT];
 
-/** Whether the cheque was written for this customer, who has neither taken nor refused it. Lists tell it otherwise. */
+/**
+ * Whether the customer still has to accept or refuse a cheque that was written for him. Lists and single inquiries say
+ * so in different fields.
+ */
 export const awaitsAnswer = ({
   allowedAcceptActionType: allowed,
   chequeAllowableOperations: operations = [],

@@ -26,15 +26,15 @@ import { tellGiveBackRefusal } from './GiveBackRefusal';
 const { INQUIRY } = AppConstants.CHEQUE;
 const REFUSALS = 'exceptions.payCheque';
 
-/** What the customer adds to what a cheque says. */
+/** What the customer enters when he answers a cheque. */
 export interface ChequeAnswer {
   readonly description: string;
-  /** Of whoever answers for a company. */
+  /** The national code of the person who answers for a company. */
   readonly acceptorAgentNationalCode: string;
   readonly signers: readonly string[];
 }
 
-/** A cheque as the bank knows it now, in the light in which this customer asks. */
+/** Loads a cheque from the bank. `inquiryType` says what the customer wants to do with it. */
 export async function inquireCheque(inquiryType: string, sayadId: string): Promise<ChequeRecord> {
   const { data } = await Services.getChequeInquiry({ inquiryType, sayadId });
   const cheque = data.data ?? data.inquiryChequeResult;
@@ -44,8 +44,8 @@ export async function inquireCheque(inquiryType: string, sayadId: string): Promi
 }
 
 /**
- * A cheque by the number under which the customer wants to write one: what he has written, or else what he has
- * received, which nobody writes again.
+ * Looks for a cheque with the number on which the customer wants to write one. Finds a cheque that he has written or,
+ * failing that, one that he has received: that one can't be written again.
  */
 export async function inquireToWrite(
   sayadId: string,
@@ -53,7 +53,7 @@ export async function inquireToWrite(
   try {
     return { cheque: await inquireCheque(INQUIRY.INQUIRY_TYPE_REGISTER, sayadId), isReceived: false };
   } catch (error) {
-    // Whatever the bank says to the second question, the answer to the first one stands.
+    // If the second request fails too, the error of the first one is thrown.
     const ask = () => inquireCheque(INQUIRY.INQUIRY_TYPE_APPROVE_DENY, sayadId).catch(() => undefined);
     const cheque = isAnswered(error) ? await ask() : undefined;
     if (!cheque) throw error;
@@ -61,10 +61,10 @@ export async function inquireToWrite(
   }
 }
 
-/** Shows a cheque that has changed on the page from which the customer gave his order. */
+/** Updates the page from which the order was sent, when the cheque has changed. */
 export type ShowAnew = (cheque: ChequeRecord) => void;
 
-/** What was done, by the names that receipts have for it. */
+/** The order's name among the titles of receipts. */
 type Done = keyof typeof i18n.integratedReceipt.types.digitalCheque;
 
 function nameDone(done: Done, { chequeMedia }: ChequeRecord): string {
@@ -79,20 +79,25 @@ interface Telling {
   readonly refusals?: (error: ServiceCallError) => string | undefined;
   readonly tellRefusal?: (error: ServiceCallError) => void;
   readonly onRefused?: (error: ServiceCallError) => unknown;
-  /** Stands on the receipt as the customer has said it, whatever the cheque itself says. */
+  /** Fields that the receipt shows as the customer has entered them, whatever the bank's record says. */
   readonly said?: Partial<ChequeRecord>;
-  /** States that this order can't lead to: somebody else was quicker, or the customer on another phone. */
+  /**
+   * States that can't come from this order. They show that somebody else was quicker, or the customer himself on
+   * another phone.
+   */
   readonly contrary?: readonly string[];
-  /** States in which others still have to agree to what was ordered. */
+  /** States in which other holders still have to agree to the order. */
   readonly waiting?: readonly string[];
-  /** Once it is done, the bank may show him the cheque no more. */
+  /** True if the bank may no longer show the cheque to the customer once the order is done. */
   readonly isFarewell?: boolean;
-  /** He speaks for himself, beside other holders: then the bank asks him nothing more. */
+  /**
+   * True if the customer agrees as one of several holders. Once he has agreed, the bank offers him no action any more.
+   */
   readonly isConsent?: boolean;
   readonly showAnew?: ShowAnew;
 }
 
-/** What an order changes of a cheque: each of several owners acts for himself. */
+/** The fields that an order can change. With several holders, each has his own. */
 const STATES = [
   'chequeStatus',
   'allowedTransferActionType',
@@ -106,16 +111,19 @@ const hasChanged = (before: ChequeRecord, now: ChequeRecord): boolean =>
     (state) => before[state] !== undefined && now[state] !== undefined && before[state] !== now[state],
   );
 
-/** Whether this holder can still speak: what is under way was then begun by another one. */
+/** Whether this holder can still act. If so, a change of the cheque comes from another holder. */
 const isAsked = ({ allowedTransferActionType, allowedGivebackActionType, allowedAction }: ChequeRecord) =>
   [allowedTransferActionType, allowedGivebackActionType, allowedAction].some(
     (action) => action !== undefined && action !== DigitalChequeAllowedTransferActionType.NO_ACTION,
   );
 
-/** The bank knows no cheque before it is written. */
+/** Whether the order writes a new cheque, which the bank doesn't know before. */
 const isNewCheque = (inquiryType: string): boolean => inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
 
-/** Every order is good for one time: the bank refuses a second one, so the customer may press again. */
+/**
+ * Finds out by the cheque whether an order was carried out when the answer got lost. If not, the customer may repeat
+ * it: the bank refuses a second one.
+ */
 async function findChange({
   inquiryType,
   cheque: before,
@@ -136,20 +144,22 @@ async function findChange({
 
 const isTooLate = ({ message }: ServiceCallError): boolean => message === 'invalid_cheque_status_error';
 
-/** Another phone or another holder may have been quicker: then the page shows what the cheque is now. */
+/** After a refusal, updates the page if the cheque was changed by another holder or on another phone. */
 async function showChange(
   { inquiryType, cheque, showAnew }: Telling,
   error: ServiceCallError,
 ): Promise<void> {
   const isOver = isTooLate(error);
   if (!showAnew || !(isOver || error.message === 'operation_not_permitted_error')) return;
-  // Of a cheque that is no longer his he learns only that.
+  // If the bank no longer shows the cheque to the customer, only its status is removed.
   const nothing = () => (isOver ? { ...cheque, chequeStatus: undefined } : cheque);
   const present = await inquireCheque(inquiryType, cheque.sayadId).catch(nothing);
   if (isOver || hasChanged(cheque, present)) showAnew(present);
 }
 
-/** Its receipt shows what the bank holds afterwards. */
+/**
+ * Creates an order about a cheque. The cheque is loaded again afterwards, so that the receipt shows the bank's record.
+ */
 function orderOf(command: Command, telling: Telling): Order {
   const { done, cheque, inquiryType, said, waiting, refusals = REFUSALS, tellRefusal } = telling;
   const isNew = isNewCheque(inquiryType);
@@ -165,7 +175,8 @@ function orderOf(command: Command, telling: Telling): Order {
           screenName: ScreensName.payCheque.sayadIdCheck,
           title: i18n.payCheque.mainMenuItems[isNew ? 'register' : 'approveOrDeny'].title,
           passProps: {
-            // Whoever begins to transfer or to give back reads what he may do, not what has been done.
+            // The inquiries for passing on and giving back only show what the customer may do next. This one shows the
+            // cheque's present state.
             inquiryType: isNew ? inquiryType : INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
             sayadId: cheque.sayadId,
           },
@@ -176,9 +187,9 @@ function orderOf(command: Command, telling: Telling): Order {
         receiptType: IntegratedReceiptTypes.CHEQUE,
         receiptInfo: {
           ...cheque,
-          // What it was before says nothing about now.
+          // The status before the order no longer applies.
           chequeStatus: undefined,
-          // Where the money is to go is for the bank to say.
+          // Only the bank's record says to which account the money goes.
           ...(found && { destinationIban: undefined, destinationPayId: undefined }),
           ...found,
           isWaiting: waiting && (!found?.chequeStatus || waiting.includes(found.chequeStatus)),
@@ -189,7 +200,7 @@ function orderOf(command: Command, telling: Telling): Order {
   );
 }
 
-/** Writes a cheque on paper. */
+/** Writes a paper cheque. */
 export function issueCheque(cheque: ChequeRecord): Order {
   const { sayadId, amount, dueDate, destinationIban, receivers = [], description, reasonCode } = cheque;
   const command = Apis.digitalCheque.issueCheque({
@@ -208,7 +219,7 @@ export function issueCheque(cheque: ChequeRecord): Order {
   });
 }
 
-/** Nothing when the bank refuses the cheque before it is signed, and has told why. */
+/** Resolves to nothing when the bank refuses the cheque before it is signed. The customer has then been told why. */
 async function askForSignData(draft: object): Promise<{ tbs?: string; signDateTime?: number } | undefined> {
   try {
     const serviceType = AppConstants.SIGN_TYPE.DRAW;
@@ -219,7 +230,7 @@ async function askForSignData(draft: object): Promise<{ tbs?: string; signDateTi
   }
 }
 
-/** Has the customer sign just this cheque. Without his signature there is no order, and he knows why. */
+/** Asks the customer to sign the cheque. Resolves to nothing if he doesn't, or if signing fails; he then knows why. */
 export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order | undefined> {
   const { sayadId, amount, dueDate, receivers, description, reasonCode } = cheque;
   const draft = {
@@ -255,7 +266,7 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
   });
 }
 
-/** The receiver takes a cheque that was written for him, or doesn't. On another phone he may have done so already. */
+/** Accepts or refuses a cheque that was written for the customer. */
 export function answerIssue(
   cheque: ChequeRecord,
   accept: boolean,
@@ -304,7 +315,7 @@ const readTerms = (
   signers: signers.length > 0 ? signers : undefined,
 });
 
-/** Passes a cheque on, or agrees to what another holder has begun. */
+/** Passes a cheque on, or agrees to a transfer that another holder has begun. */
 export function transferCheque(
   cheque: ChequeRecord,
   { signers }: ChequeAnswer,
@@ -333,7 +344,7 @@ export function rejectTransfer(
   const described = { ...cheque, description: cheque.description || description.trim() };
   return orderOf(Apis.digitalCheque.rejectChequeTransfer(readTerms(described, signers)), {
     done: 'REJECT_TRANSFER_ACTION',
-    // It goes nowhere now.
+    // The transfer is stopped, so the account for it no longer applies.
     cheque: { ...described, destinationIban: undefined, destinationPayId: undefined },
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
     contrary: [DigitalChequeState.TRANSFERING_IS_WAITED],
@@ -342,7 +353,7 @@ export function rejectTransfer(
   });
 }
 
-/** Gives a cheque back to whoever has written it, or keeps it although another holder wants that. */
+/** Returns a cheque to the one who has written it, or refuses a return that another holder has begun. */
 export function giveBack(
   cheque: ChequeRecord,
   action: 'givebackCheque' | 'rejectChequeGiveback',
@@ -376,7 +387,7 @@ export function giveBack(
   });
 }
 
-/** Pays a cheque that is due; another one waits at the bank for its day. */
+/** Hands in a cheque. If it is due, the bank pays it; otherwise it waits at the bank for its due date. */
 export function cashCheque(
   cheque: ChequeRecord & Required<Pick<ChequeRecord, 'reasonCode' | 'depositNumber'>>,
   showAnew: ShowAnew,
@@ -399,13 +410,13 @@ export function cashCheque(
   });
 }
 
-/** Takes a cheque back that waits at the bank for its day. */
+/** Takes back a cheque that waits at the bank for its due date. */
 export const relapseCheque = (cheque: ChequeRecord, showAnew: ShowAnew): Order =>
   orderOf(Apis.digitalCheque.relapseCheque({ sayadId: cheque.sayadId }), {
     done: 'RELAPSE_ACTION',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
-    // Its day had come.
+    // In these states the due date has already come.
     contrary: [DigitalChequeState.CASHED, DigitalChequeState.RETURNED],
     showAnew,
   });

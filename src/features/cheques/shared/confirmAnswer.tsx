@@ -44,7 +44,7 @@ const AnswerQuestion = ({
   </Sheet>
 );
 
-/** The last look at what the customer answers for. */
+/** Asks the customer to confirm his answer, and shows the cheque once more. */
 export const confirmAnswer = async (question: Question, cheque: ChequeRecord): Promise<boolean> =>
   (await openSheet(AnswerQuestion, { question, cheque }).answer) ?? false;
 

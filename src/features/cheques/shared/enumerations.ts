@@ -1,7 +1,7 @@
 const words = <Word extends string>(...all: readonly Word[]) =>
   Object.fromEntries(all.map((word) => [word, word])) as { readonly [Name in Word]: Name };
 
-// What the bank and the national registry say about cheques, word for word.
+// The words that the bank and the national registry use for cheques, spelled as they send them.
 
 export const ChequeMedia = words('PAPER', 'DIGITAL');
 export const SayadChequeType = words('NORMAL', 'BANK', 'CIPHERED', 'SPECIAL_PURPOSE');
@@ -30,7 +30,7 @@ export const ChequeBlockStatus = words(
   'REMOVED_BLOCKED',
 );
 
-/** Of a sheet in its book. */
+/** The status of a sheet in its book. */
 export const ChequeStatus = words(
   'USED',
   'CASH',
@@ -44,7 +44,7 @@ export const ChequeStatus = words(
   'REGISTER',
   'DIGITAL_REGISTERED',
 );
-/** Of a cheque that was written, in the registry. */
+/** The state of a written cheque in the national registry. */
 export const DigitalChequeState = words(
   'ISSUED',
   'CASHED',
@@ -56,12 +56,12 @@ export const DigitalChequeState = words(
   'TRANSFERING_IS_WAITED',
   'BLOCKED_AS_UNREGISTERED',
 );
-/** The same for those who received it. */
+/** The states of a cheque as the bank tells them to its receivers. */
 export const ChequeDemonstrativeStatus = {
   ...DigitalChequeState,
   ...words('TEMPORARILY_BLOCKED', 'PERMANENTLY_BLOCKED', 'IS_LOCKED'),
 };
-/** Of a cheque that was handed in for collection. */
+/** The status of a cheque that was handed in for collection. */
 export const TransferChequeStatus = words(
   'IN_WAY',
   'CASH',
@@ -84,7 +84,7 @@ export const ChequeOperation = words(
   'RELAPSE',
   'REJECT',
 );
-/** "… or reject": another holder has begun, and waits for this one. */
+/** `TRANSFER_OR_REJECT` means that another holder has begun a transfer, and waits for this one. */
 export const DigitalChequeAllowedTransferActionType = words('TRANSFER', 'TRANSFER_OR_REJECT', 'NO_ACTION');
 export const DigitalChequeAllowedGivebackActionType = words('GIVEBACK', 'GIVEBACK_OR_REJECT', 'NO_ACTION');
 export const DigitalChequeAllowedAcceptActionType = words('ACCEPT_OR_REJECT', 'NO_ACTION');
@@ -108,5 +108,5 @@ export const BlockReason = words(
   'DASTORE_EDARE_KOLE_BODJEH',
   'BARRATRY',
 );
-/** The small letter is the bank's. */
+/** The small "l" in `SUCCESSFULlY` is the bank's own spelling. */
 export const BlockingChequeStatusType = words('SUCCESSFULlY', 'NOT_FOUND', 'INVALID_STATE');

@@ -7,7 +7,7 @@ import { ListFilterByTag } from './ListFilterByTag';
 
 jest.useFakeTimers();
 
-test('a chain names each role once, however many links it has', () => {
+test('the list of a cheque’s holders has one heading for neighbours with the same role', () => {
   const link = (roleType: string, name: string) => ({ roleType, customersInfo: [{ name }] });
   render(
     <ChequeTransfersChain
@@ -27,7 +27,7 @@ test('a chain names each role once, however many links it has', () => {
   ]);
 });
 
-test('what was scanned counts as cashed, and a tag asks for its status', () => {
+test('scanned sheets count as cashed, and a pressed tag passes on its status', () => {
   const onTagPress = jest.fn();
   const draw = (counts: Record<string, number>) => (
     <FilterTags type="DIGITAL" counts={counts} onTagPress={onTagPress} />
@@ -42,7 +42,7 @@ test('what was scanned counts as cashed, and a tag asks for its status', () => {
   expect(onTagPress).toHaveBeenCalledWith({ statuses: 'DIGITAL_REGISTERED' });
 });
 
-test('received cheques stand under their day, and one tag gathers all that wait', async () => {
+test('received cheques are listed by day, and all waiting statuses share one tag', async () => {
   jest.setSystemTime(new Date(2026, 4, 12, 15));
   const cheque = (name: string, status: string, dueDate?: number) => ({ name, status, dueDate });
   const items = [
@@ -73,7 +73,7 @@ test('received cheques stand under their day, and one tag gathers all that wait'
   const tabs = screen.getAllByRole('tab');
   expect(tabs).toHaveLength(titles.length);
   tabs.forEach((tab, place) => expect(tab).toHaveTextContent(titles[place] ?? ''));
-  // What has just come or moved takes no touch.
+  // Buttons that have just appeared or moved ignore touches for a moment.
   await act(() => jest.advanceTimersByTimeAsync(300));
   fireEvent.press(screen.getByText(WAITED));
   expect(read()).toEqual(['Today', 'Next', 'Yesterday', 'Late']);

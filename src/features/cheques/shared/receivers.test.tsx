@@ -29,14 +29,14 @@ test.each([
   ],
   ['a company with eleven digits', 'LEGAL', '10101234567', undefined],
   ['a company whose number has a point', 'LEGAL', '1010.1234', i18n.cheque.nationalIdIsInvalid],
-  ['somebody who is there', 'ACTUAL', '0499370899', i18n.cheque.nationalIdIsExist],
-  ['nobody', 'ACTUAL', '', texts.validations.pleaseFillRequiredFields],
-])('%s as a receiver', (_, personalityType, nationalId, mistake) => {
+  ['somebody who is already in the list', 'ACTUAL', '0499370899', i18n.cheque.nationalIdIsExist],
+  ['an empty number', 'ACTUAL', '', texts.validations.pleaseFillRequiredFields],
+])('%s is checked as a receiver', (_, personalityType, nationalId, mistake) => {
   const present = [{ personalityType: 'ACTUAL', nationalId: '0499370899' }];
   expect(findReceiverMistake({ personalityType, nationalId }, present)).toBe(mistake);
 });
 
-test('a receiver joins under the name that the registry knows, and only when it knows one', async () => {
+test('a receiver is added with his name from the registry, and only if the registry knows him', async () => {
   jest.spyOn(PermissionUtils, 'userHasPermissions').mockReturnValue(true);
   const ask = jest.spyOn(Apis.digitalCheque, 'inquiryChequeReceiversName');
   const answer = (data: object) => ask.mockResolvedValueOnce({ data, status: 200, headers: {} } as never);
@@ -54,7 +54,7 @@ test('a receiver joins under the name that the registry knows, and only when it 
   ]);
 });
 
-test('a receiver who is taken away leaves the one from abroad with the same digits', async () => {
+test('removing a receiver does not remove one from abroad whose number has the same digits', async () => {
   const people = [
     { personalityType: 'ACTUAL', nationalId: '0499370899', name: 'Sara' },
     { personalityType: 'LEGAL', nationalId: '10101234567', name: 'Parto' },
@@ -63,7 +63,7 @@ test('a receiver who is taken away leaves the one from abroad with the same digi
   await showPhone(<ReceiversList data={people} />);
   fireEvent.press(screen.getByLabelText(`${i18n.general.remove} Sara`));
   await standStill();
-  // What is drawn, not what React believes to be there.
+  // Read the rendered names, since the list's own data could differ.
   const names = JSON.stringify(screen.toJSON()).match(/"(Sara|Parto|John)"/g);
   expect(names).toEqual(['"Parto"', '"John"']);
 });

@@ -8,11 +8,14 @@ import type { ChequePageProps } from './ChequePage';
 
 type Opener = Pick<CurrentScreen, 'navigateTo'>;
 
-/** Shows a cheque, and what can be done about it. */
+/** Opens a cheque, with what can be done about it. */
 export const showCheque = (screen: Opener, title: string, passProps: ChequePageProps): void =>
   screen.navigateTo({ screenName: ScreensName.payCheque.information, title, passProps });
 
-/** A cheque that was written for the customer, or passed on to him; he answers it here if he hasn't yet. */
+/**
+ * Opens a cheque that was written for the customer or passed on to him. If he hasn't accepted or refused it yet, he can
+ * do so there.
+ */
 export function showReceived(
   screen: Opener,
   cheque: ChequeRecord,

@@ -14,7 +14,7 @@ interface Props {
   readonly onPress: (cheque: DepositedChequeRecord) => void;
 }
 
-/** A cheque among those handed in. */
+/** A row in the list of cheques that were handed in. */
 export const DepositedChequeItem = memo(function DepositedChequeItem({ cheque, onPress }: Props) {
   const { amount, currency, sayadId, sheetDate } = cheque;
   return (

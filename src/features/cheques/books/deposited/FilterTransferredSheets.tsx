@@ -8,7 +8,7 @@ import { OrderButtons } from './OrderButtons';
 
 const opensAMonthAgo = { opensAMonthAgo: true };
 
-/** Narrows the cheques that were handed in down, and puts them in order. */
+/** The form that filters and sorts the cheques that were handed in. */
 export class FilterTransferredSheets extends BaseScreen<FilterScreenProps<DepositedFilter>> {
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData } = this.props;

@@ -8,7 +8,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 
 type Order = 'DESC' | 'ASC';
 
-/** Which way a list is put in order; a second press leaves it to the bank. */
+/** Buttons to sort a list up or down. A second press on the same button returns to the bank's order. */
 export class OrderButtons extends Component<{ readonly defaultValue?: string }, { readonly order?: string }> {
   override state = { order: this.props.defaultValue };
 

@@ -10,7 +10,7 @@ interface Props {
   readonly showsMedia?: boolean;
 }
 
-/** How far the bank has come with a cheque. */
+/** Badges with a cheque's status at the bank, and with its kind: paper or digital. */
 export function StatusBadges({ cheque: { status, chequeMedia }, showsMedia = true }: Props): ReactNode {
   const text = textOf(i18n.cheque.transferredSheetStatus, status);
   return (

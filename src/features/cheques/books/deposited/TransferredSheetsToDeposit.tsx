@@ -26,12 +26,12 @@ interface Props {
 }
 
 interface State {
-  /** How often the bank has answered; each answer begins with all cheques. */
+  /** Counts the bank's answers. Each new answer selects the tag for all cheques again. */
   readonly answers: number;
   readonly shownStatus: string;
 }
 
-/** The bank gives no second page. */
+/** The bank sends only one page. */
 const LENGTH = 100;
 const ALL = 'ALL';
 
@@ -109,7 +109,7 @@ export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
           arrange={(cheques) =>
             shownStatus === ALL ? cheques : cheques.filter(({ status }) => status === shownStatus)
           }
-          // Old cheques have no Sayad ID, and those of other banks may have the same number.
+          // Old cheques have no Sayad ID. Their serial number is unique only within one bank.
           keyOf={({ sayadId, serialNumber, thirdPartyBank }) =>
             sayadId ?? `${serialNumber} ${thirdPartyBank}`
           }

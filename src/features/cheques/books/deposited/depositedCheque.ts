@@ -6,7 +6,7 @@ export const writeDay = (time: number): string => DateUtils.toLocaleDay(time, Da
 
 type Fact = readonly [label: string, value: string];
 
-/** What screen, picture and message tell about a cheque. */
+/** The facts about a cheque that are shown on the screen, in its picture and in messages. */
 export function describeDeposited(cheque: DepositedChequeRecord): readonly Fact[] {
   const { sayadId, thirdPartyBank, serialNumber, amount, currency, payId } = cheque;
   const { sheetDate, passDate, issueDate } = cheque;
@@ -17,7 +17,7 @@ export function describeDeposited(cheque: DepositedChequeRecord): readonly Fact[
     [texts.serialNumber, serialNumber],
     [texts.amount, amount && StringUtils.formatAmountWithCurrency(amount, currency)],
     [i18n.payCheque.screens.preview.arrivalDate, sheetDate && writeDay(sheetDate)],
-    // The bank's names for these two days are each other's.
+    // The bank has swapped the names of these two dates.
     [texts.issuedDate, passDate && writeDay(passDate)],
     [texts.passDate, issueDate && writeDay(issueDate)],
     [texts.payId, payId],
@@ -25,7 +25,7 @@ export function describeDeposited(cheque: DepositedChequeRecord): readonly Fact[
   return facts.flatMap(([label, value]) => (value ? [[label, StringUtils.localizeNumbers(value)]] : []));
 }
 
-/** As a message to somebody else. */
+/** The facts about a cheque as the text of a message. */
 export const writeMessage = (cheque: DepositedChequeRecord): string =>
   [
     i18n.cheque.chequeDetailReceipt,

@@ -3,7 +3,7 @@ import { Services } from '#/kit/utils';
 import type { NamedRecord } from '#/ui/filters/RecordPicker';
 import { readRecord } from '#/ui/filters/filterFields';
 
-/** By what cheques that were handed in are searched and ordered. Days are texts such as "2026-03-21". */
+/** How the list of handed-in cheques is filtered and sorted. Days are texts such as "2026-03-21". */
 export interface DepositedFilter {
   readonly fromNumber?: string;
   readonly toNumber?: string;
@@ -22,7 +22,7 @@ export interface DepositedFilter {
   readonly toDueDate?: string;
 }
 
-/** Asked for once. */
+/** Loads the list of banks at its first use, and keeps it. */
 export async function loadBanks(): Promise<readonly NamedRecord[]> {
   const bank = Bank.getInstance();
   if (!bank.bankSystemList?.length) {
@@ -32,7 +32,7 @@ export async function loadBanks(): Promise<readonly NamedRecord[]> {
   return bank.bankSystemList.map(({ name }) => ({ id: name, name }));
 }
 
-/** The search in the bank's words. */
+/** Translates the filter into the bank's field names. */
 export const toQuery = (filter: DepositedFilter) => ({
   fromSheetSerialNumber: filter.fromNumber,
   toSheetSerialNumber: filter.toNumber,
@@ -44,9 +44,9 @@ export const toQuery = (filter: DepositedFilter) => ({
   toIssueDate: filter.toDueDate,
   fromAmount: filter.fromBalance,
   toAmount: filter.toBalance,
-  // Whole, as the bank has listed it.
+  // The bank wants the whole record from its own list, not the name alone.
   includedBank: Bank.getInstance().bankSystemList?.find(({ name }) => name === readRecord(filter.bank)?.id),
-  // So spelled by the bank.
+  // `filedOrder` is the bank's own spelling.
   filedOrder: filter.orderMethod,
   order: filter.order,
   statuses: filter.status,

@@ -22,11 +22,14 @@ import { booksOf, type PlaceOfSheet, readSheet, writeUnlessMistakable } from './
 interface Lost {
   readonly place: PlaceOfSheet;
   readonly cheque: ChequeSheetRecord;
-  /** The cheque may have changed since it was read. */
+  /** Called when the bank refuses to block the sheet, since the sheet may have changed. */
   readonly onRefused: () => void;
 }
 
-/** The bank blocks a sheet once, so one that is open still may be ordered again. */
+/**
+ * Finds out whether a sheet was blocked when the answer got lost. If not, the order can be repeated, since the bank
+ * blocks a sheet only once.
+ */
 async function findBlocked(place: PlaceOfSheet): Promise<Finding<ChequeSheetRecord> | undefined> {
   const sheet = await readSheet(place);
   if (sheet?.status === ChequeStatus.INTERBANK_BLOCK) return { is: 'done', answer: sheet };
@@ -100,5 +103,5 @@ function BlockReasonsPicker({ sheet, ...lost }: SheetProps & Lost): ReactNode {
   );
 }
 
-/** Blocks a sheet that was lost or stolen, once its owner has said which of it. */
+/** Asks why a sheet is to be blocked, such as loss or robbery, and blocks it. */
 export const blockSheet = (lost: Lost): void => void openSheet(BlockReasonsPicker, lost);

@@ -27,11 +27,11 @@ interface Props {
   readonly onPress: SheetAction;
   readonly onEdit: SheetAction;
   readonly onRegister: SheetAction;
-  /** Only for whoever may block sheets. */
+  /** Missing for customers who may not block sheets. */
   readonly onBlock?: SheetAction;
 }
 
-/** A sheet of a paper book; open it also shows its note and what can be done with it. */
+/** A sheet of a paper book. When opened, it also shows its note and its buttons. */
 export const BookSheetItem = memo(function BookSheetItem(props: Props) {
   const { sheet, isOpen, onPress } = props;
   const { sayadId, serialNumber, amount, currency, status, description } = sheet;
@@ -98,7 +98,7 @@ const styles = themedStyles(() => ({
   status: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   more: { gap: 10, padding: Constants.viewPadding, paddingTop: 0 },
   actions: { flexDirection: 'row', gap: 10 },
-  // As wide as its words ask for: the names of the two are unlike.
+  // The two buttons share the row according to the length of their titles.
   action: { flexGrow: 1, margin: 0 },
   note: { padding: 10, borderRadius: 10, backgroundColor: Colors.screenBackgroundColor },
 }));

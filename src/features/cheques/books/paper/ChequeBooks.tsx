@@ -16,7 +16,7 @@ interface Props {
   readonly depositNumber: string;
 }
 
-/** The cheque books of one deposit; whoever has none can order one. */
+/** The cheque books of one deposit. A customer without any can order one. */
 export class ChequeBooks extends BaseScreen<Props, { readonly hasNone: boolean }> {
   override state = { hasNone: false };
 

@@ -4,11 +4,11 @@ import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
 import { amountField, choiceField, dayField, numberField, textField } from '#/ui/filters/filterFields';
 import { findMistake } from '../findMistake';
 
-/** By which the bank narrows the sheets of a paper book down. Days are texts such as "2026-03-21". */
+/** How the bank filters the sheets of a paper book. Days are texts such as "2026-03-21". */
 export interface SheetFilter {
   readonly sheetSerialNumber?: string;
   readonly status?: string;
-  /** When the status changed last. */
+  /** The first day on which the sheet's status may have changed last. */
   readonly fromDate?: string;
   readonly toDate?: string;
   readonly fromAmount?: string;
@@ -17,13 +17,13 @@ export interface SheetFilter {
 }
 
 interface Props extends FilterScreenProps<SheetFilter> {
-  /** The list is about one status alone. */
+  /** Hides the field for the status, since the list shows only one. */
   readonly statusDisabled?: boolean;
 }
 
 const LONGEST_NUMBER = 30;
 
-/** Narrows the sheets of a paper book down. */
+/** The form that filters the sheets of a paper book. */
 export class FilterChequeSheets extends BaseScreen<Props> {
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData, statusDisabled = false } = this.props;

@@ -13,7 +13,7 @@ interface Props {
   readonly onPress: (book: ChequeBookRecord) => void;
 }
 
-/** A cheque book among those of one deposit. */
+/** A row in the list of a deposit's cheque books. */
 export const PaperBookItem = memo(function PaperBookItem({ book, onPress }: Props) {
   const { serialNumber, chequeMedia, sheetsCount, issueDate } = book;
   const { chequeBook, chequeSheetsCount, bookIssueDate } = i18n.cheque;

@@ -26,14 +26,14 @@ interface Props extends PlaceOfSheet {
 
 const LONGEST_NOTE = 150;
 
-/** What the owner of a book writes down about the cheque on one of its sheets. */
+/** The form for the customer's own note about the cheque on one of his sheets. */
 export class RegisterChequeSheetAmount extends BaseScreen<Props, { readonly description: string }> {
   override state = { description: this.props.description ?? '' };
 
   private readonly amount = createRef<AmountInput>();
   private readonly date = createRef<CustomDatePicker>();
   private readonly page = createRef<PageLock>();
-  /** Only this lets an empty form take away what was written down. */
+  /** An empty form deletes the note only after the customer has pressed the button that clears the form. */
   private isCleared = false;
 
   private readonly clear = (): void => {

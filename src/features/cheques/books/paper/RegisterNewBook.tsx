@@ -23,25 +23,25 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { booksOf } from './sheetOrders';
 
 interface Props {
-  /** Chosen at first. */
+  /** The deposit that is selected at first. */
   readonly depositNumber?: string;
-  /** Offered in place of all deposits. */
+  /** The deposits to choose from. If absent, all deposits are offered. */
   readonly deposits?: readonly DepositRecord[];
 }
 
 interface State {
   readonly depositNumber?: string;
-  /** How many sheets a book of this deposit may have; unknown while they are loading. */
+  /** How many sheets a book of this deposit may have. Empty until the bank has answered. */
   readonly counts: readonly number[];
   readonly count?: number;
   readonly isLoading: boolean;
-  /** Why they didn't come. */
+  /** Why the possible numbers of sheets couldn't be loaded. */
   readonly failure?: { readonly text: string; readonly tryAgain: () => void };
 }
 
 type Plain = string | number | boolean;
 
-/** What fits into an address. */
+/** The deposit's fields that can be sent as query parameters. */
 const plainFieldsOf = (deposit: DepositRecord) =>
   Object.fromEntries(
     Object.entries(deposit).filter((entry): entry is [string, Plain] =>
@@ -53,7 +53,7 @@ const plainFieldsOf = (deposit: DepositRecord) =>
 export class RegisterNewBook extends BaseScreen<Props, State> {
   override state: State = { counts: [], isLoading: false };
 
-  /** Opens when the bank has taken the order. */
+  /** The screen that opens when the bank has taken the order. */
   protected readonly next: PlainScreenName = ScreensName.cheque.chequeManagementMenu;
 
   private readonly branch = createRef<CustomBranchPicker>();
@@ -103,7 +103,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
 
   private readonly goOn = (): void => {
     this.showSuccess(i18n.general.confirm, i18n.cheque.registerNewChequeSuccess);
-    // The filled form must not wait behind the menu: the book is ordered.
+    // Close the form for good, so that nobody orders the same book again by going back.
     if (this.navigationPopTo(this.next)) return;
     this.navigateTo({ screenName: this.next, title: i18n.cheque.chequeManagement });
   };
@@ -111,7 +111,7 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
   private renderCounts(): ReactNode {
     const { counts, count: chosen, failure } = this.state;
     const { chequeSheetsCount, sheet } = i18n.cheque;
-    // Chosen again, the same deposit would be no news.
+    // Choosing the same deposit again wouldn't repeat the request, so offer a button for that.
     if (failure) return <ListFailure text={failure.text} onTryAgain={failure.tryAgain} />;
     if (counts.length === 0) return null;
     return (

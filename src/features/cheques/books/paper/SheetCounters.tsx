@@ -33,7 +33,7 @@ const listCounters = (): readonly (readonly Counter[])[] => {
   ];
 };
 
-/** How many sheets of a book are in which state. */
+/** Shows how many sheets of a book have which status. */
 export const SheetCounters = ({ book }: { readonly book: ChequeBookRecord }): ReactNode => (
   <PanelContainer hasShadow>
     <View style={styles.header}>
@@ -70,7 +70,7 @@ const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 10 },
   title: { flex: 1 },
   columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 15, rowGap: 8 },
-  // Large letters need the width of both.
+  // With large letters, each column takes the whole width.
   column: { flexGrow: 1, flexBasis: grown(120), gap: 8 },
   counter: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: { flex: 1 },

@@ -8,14 +8,14 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { ChequeMedia } from '../../shared/enumerations';
 import { MOST_BOOKS } from '../chequeBook';
 
-/** A sheet by its own number, in a paper book that has one too. */
+/** Identifies a sheet of a paper book. Book and sheet each have their own serial number. */
 export interface PlaceOfSheet {
   readonly depositNumber: string;
   readonly bookNumber: string;
   readonly serialNumber: string;
 }
 
-/** What its book says of it now. */
+/** Loads the sheet's current record from its book. */
 export async function readSheet({
   depositNumber,
   bookNumber,
@@ -30,7 +30,7 @@ export async function readSheet({
   return data.sheetDetails?.[0];
 }
 
-/** What the owner of a book writes down about the cheque on one of its sheets. */
+/** The customer's own note about the cheque on one of his sheets. */
 export interface SheetNote {
   readonly amount: string;
   /** A day, as "2026-03-21". */
@@ -41,8 +41,8 @@ export interface SheetNote {
 const HALF_A_DAY = 12 * 60 * 60 * 1000;
 
 /**
- * What became of a note, or of its removal, when the answer got lost. To write the same twice does no harm, so what
- * isn't there may be sent again.
+ * Finds out whether a note was saved or deleted when the answer got lost. If not, the order can be repeated: a second
+ * one does no harm.
  */
 export async function findNote(
   place: PlaceOfSheet,
@@ -59,7 +59,7 @@ export async function findNote(
   return isThere ? { is: 'done', answer: undefined } : { is: 'notDone' };
 }
 
-/** Where their owner sees what has become of an order about them or their sheets. */
+/** The screen on which the customer sees whether an order about his books or sheets was carried out. */
 export const booksOf = ({ depositNumber }: Pick<PlaceOfSheet, 'depositNumber'>): Whereabouts => ({
   screenName: ScreensName.cheque.chequeBooks,
   title: i18n.cheque.chequeBookManagement,
@@ -79,8 +79,9 @@ async function hasDouble(place: PlaceOfSheet): Promise<boolean> {
 }
 
 /**
- * The bank is told no more than the deposit and the sheet's number, and every book counts from one. Where another
- * book has an open sheet of this number, only a branch can say which is meant: then the customer reads so.
+ * Whether the bank could confuse this sheet with one of another book. Orders name only the deposit and the sheet's
+ * number, and each book counts from one. If another book has an open sheet with this number, the customer is told to
+ * ask his branch.
  */
 export async function isMistakable(place: PlaceOfSheet): Promise<boolean> {
   if (!(await hasDouble(place))) return false;

@@ -11,14 +11,14 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly depositNumber: string;
   readonly issueDate: number;
-  /** Leads to all books of this deposit. */
+  /** Opens the list of all books of this deposit. */
   readonly onManage?: () => void;
 }
 
-/** The icon with its gap; there is no panel, whose edges would take as much again. */
+/** Width of the icon and its gap. This header has no panel, whose padding would need as much again. */
 const BESIDE = 20;
 
-/** Which book it is whose sheets follow. */
+/** Names the book whose sheets are listed below. */
 export const BookHeader = ({ depositNumber, issueDate, onManage }: Props): ReactNode => (
   <View style={styles.header}>
     <Fact

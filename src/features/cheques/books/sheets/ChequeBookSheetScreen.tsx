@@ -27,7 +27,7 @@ interface State {
   readonly status: string;
 }
 
-/** All sheets of a cheque book, from which cheques are written and followed. */
+/** All sheets of a cheque book. The customer writes his cheques from here, and sees what became of them. */
 export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
   override state: State = { sheets: [], status: ALL };
 
@@ -43,7 +43,7 @@ export class ChequeBookSheetScreen extends BaseScreen<Props, State> {
   private readonly count = keepLast(ChequeUtils.chequeSheetsCountByStatus<ChequeSheetRecord>);
   private readonly pick = keepLast(withStatus);
 
-  /** The customer may have written a cheque. */
+  /** True when the customer has left for a screen where he may write a cheque. */
   private isOutdated = false;
 
   override onShow(): void {

@@ -5,7 +5,7 @@ import { normalizeSearch } from '#/ui/lists/normalizeSearch';
 import { ALL } from '../../shared/FilterTags';
 import { ChequeStatus } from '../../shared/enumerations';
 
-/** By what the sheets of a book are searched. Days are texts such as "2026-03-21". */
+/** How the sheets of a book are searched. Days are texts such as "2026-03-21". */
 export interface SheetSearch {
   readonly sayadId?: string;
   readonly serialNumber?: string;
@@ -25,7 +25,7 @@ const holds = (name: 'sayadId' | 'serialNumber' | 'description', typed = ''): Te
   return wanted ? [(sheet) => normalizeSearch(sheet[name] ?? '').includes(wanted)] : [];
 };
 
-/** Both ends belong to it; what has no such value lies in no range. */
+/** Both ends belong to the range. A sheet without the value is in no range. */
 function isWithin<Value extends number | string>(
   read: (sheet: ChequeSheetRecord) => Value | undefined,
   from?: Value,
@@ -44,7 +44,7 @@ function isWithin<Value extends number | string>(
 
 const wholePart = (amount?: string): number | undefined => (amount ? Number.parseInt(amount, 10) : undefined);
 
-/** The day of a moment, in the form in which a search names days. */
+/** The day of a timestamp, as a text like those in `SheetSearch`. */
 const dayOf = (time?: number): string | undefined => readDay(time && DateUtils.toBankDay(time));
 
 export function findSheets(
@@ -72,7 +72,7 @@ export function findSheets(
 
 const { CASH, SCAN } = ChequeStatus;
 
-/** What was scanned has been cashed too. */
+/** Scanned sheets count as cashed. */
 export const withStatus = (
   sheets: readonly ChequeSheetRecord[],
   wanted: string,
