@@ -1,4 +1,4 @@
-/** How far the fetch of the bank's configuration has come; a failed one counts as none. */
+/** Whether the bank's configuration has been loaded. After a failed request the state is `NULL` again. */
 export enum ReadyState {
   NULL = 0,
   WAITING = 1,

@@ -4,5 +4,5 @@ import { forms } from './constants/forms';
 import { money } from './constants/money';
 import { storedNames } from './constants/storedNames';
 
-/** The fixed words that the app, its storage and the bank share. Spelled as they are on the wire. */
+/** Fixed names that the app shares with the bank and the phone's storage, so their spelling must not change. */
 export const AppConstants = { ...storedNames, ...appNames, ...money, ...cheques, ...forms } as const;

@@ -4,12 +4,12 @@ export interface SystemBank {
   readonly code: string;
 }
 
-/** The bank that this build serves. */
+/** The bank for which this build is made. */
 export class Bank {
   private static instance?: Bank;
 
   bankId?: string;
-  /** Groups of a deposit number as runs of "x" with "-" between them. */
+  /** The groups of a deposit number, as in "xxx-xxx-xxxxxxx-x". */
   depositPattern?: string;
   bankSystemList?: readonly SystemBank[];
 

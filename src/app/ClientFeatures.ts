@@ -1,6 +1,9 @@
 import { buildConfig } from '#/platform/buildConfig';
 
-/** How SMS codes are read: after the customer agrees to each message, or by the app's hash in the message. */
+/**
+ * How the app reads codes from SMS messages. With CONSENT the customer agrees to each message; with RETRIEVER the
+ * message must contain the app's hash.
+ */
 export const SmsHandlerType = { CONSENT: 'CONSENT', RETRIEVER: 'RETRIEVER' } as const;
 export type SmsHandlerType = keyof typeof SmsHandlerType;
 

@@ -6,7 +6,7 @@ import type { ScreensName } from './ScreensName';
 
 export type TransitionName = 'default' | 'fade' | 'fadeAndZoom';
 
-/** A screen, with all that it needs. */
+/** The name of a screen, with the properties that it needs. */
 export type ScreenChoice =
   | { readonly screenName: PlainScreenName; readonly passProps?: undefined }
   | {
@@ -16,7 +16,7 @@ export type ScreenChoice =
 interface OpeningOptions {
   readonly title?: string;
   readonly isModal?: boolean;
-  /** The end of a flow: back leads to the root of the stack. */
+  /** The last screen of a flow: the back button leads to the root of the stack. */
   readonly isLastScreen?: boolean;
   readonly popGesture?: boolean;
   readonly statusBar?: StatusBarOptions;
@@ -44,23 +44,23 @@ export interface AlertOptions {
   readonly iconSize?: number;
   readonly iconColor?: string;
   readonly message?: string;
-  /** Drawn in place of the message. */
+  /** Content shown instead of the message. */
   readonly customView?: () => ReactNode;
   readonly cancelable?: boolean;
   readonly closeVisible?: boolean;
   readonly buttons?: readonly AlertButton[];
 }
 
-/** The section of texts that explains them, or whoever tells the customer. */
+/** How to report a failed request: the section with the error texts, or a function that handles the error. */
 export type Refusals = TextGroup | ((error: unknown) => void);
 
-/** The part of the standard screen frame that the back rules need. */
+/** What the back button needs to know about a screen's frame. */
 export interface ScreenFrame {
   isSearchViewOpen(): boolean;
   hideSearchView(): void;
 }
 
-/** The screen in front, as code that is no screen may use it. */
+/** The visible screen, as code outside of screens may use it. */
 export interface CurrentScreen {
   readonly props: {
     readonly screenName?: string;

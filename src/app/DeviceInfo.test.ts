@@ -1,7 +1,7 @@
 import { device } from '#/platform/device';
 import { DeviceInfo } from './DeviceInfo';
 
-test('the app starts without a fact that the phone keeps to itself, and takes it when it comes', async () => {
+test('the app starts without waiting for slow or missing device details, and stores them when they arrive', async () => {
   let tell: (referrer: string) => void = () => undefined;
   jest.spyOn(device, 'getInstallReferrer').mockReturnValue(new Promise((resolve) => (tell = resolve)));
   jest.spyOn(device, 'getPowerState').mockRejectedValue(new Error('No battery.'));

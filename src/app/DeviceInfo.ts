@@ -1,11 +1,14 @@
 import { device } from '#/platform/device';
 
-/** Android tells the referrer only once the shop's service has come up, which may be never. */
+/**
+ * Android gives the install referrer only once the app store's service has started, which may never happen. The app
+ * waits at most this long for all details, in milliseconds.
+ */
 const LONGEST_WAIT = 1000;
 
-/** The facts about the phone that every request carries. */
+/** Details about the phone, which are sent with every request. */
 export class DeviceInfo {
-  /** The device's own id. */
+  /** The phone's unique id. */
   dna?: string;
   manufacturer?: string;
   brand?: string;
@@ -17,10 +20,12 @@ export class DeviceInfo {
   installReferrer?: string;
   powerState?: object;
   isEmulator?: boolean;
-  /** An SMS that carries it is handed to the app without asking. */
+  /** Android passes SMS messages that contain this hash to the app without asking the customer. */
   appHashForSMS?: string;
 
-  /** A fact that the phone won't tell keeps neither the others from the bank nor the app from starting. */
+  /**
+   * Collects the details. If one is missing or slow, the others are sent all the same, and the app starts without it.
+   */
   async init(): Promise<void> {
     const { os, osVersion, manufacturer, brand, model, isEmulator, apiLevel } = device;
     Object.assign(this, { os, osVersion, manufacturer, brand, model, isEmulator, apiLevel });

@@ -7,7 +7,7 @@ const CAMERA = 'android.permission.CAMERA';
 
 jest.mock('#/platform/permissions');
 
-test('the bank hears of what is granted at the start and of every later grant, in that order', async () => {
+test('permissions granted before the start and later are all recorded, in that order', async () => {
   const permissions = DevicePermissions.getInstance();
   jest.mocked(platform.checkPermission).mockImplementation(async (name) => name === CAMERA);
   await permissions.init();

@@ -15,7 +15,10 @@ const USED = [
   'android.permission.RECORD_AUDIO',
 ] as const;
 
-/** The permissions that the customer has granted. One that he takes back counts until the next start. */
+/**
+ * The Android permissions that the customer has granted. If he withdraws one, it stays in this list until the app
+ * starts again.
+ */
 export class DevicePermissions {
   private static instance?: DevicePermissions;
 

@@ -1,8 +1,8 @@
 export type CertificateAuthority = 'NAMAD' | 'ETEMAD';
 
-/** The commission for a signing certificate, for each authority. */
+/** Whether a signing certificate costs a commission, and whether it is paid, for each authority that issues them. */
 export class DigitalSigningConfigs {
-  /** Proof that the commission has been paid, by the number of the customer who has paid it. */
+  /** Proofs that the commission was paid, by customer number (cif). */
   commissionToken: Record<CertificateAuthority, Record<string, string | undefined>> = {
     NAMAD: {},
     ETEMAD: {},

@@ -13,12 +13,12 @@ export interface GiftCardConfig {
 
 export interface GiftCardImage {
   readonly imageId: string;
-  /** A PNG picture in base64. */
+  /** The picture as PNG in base64. */
   readonly file: string;
   readonly defaultColor?: string;
 }
 
-/** What gift cards may hold and look like. */
+/** The amounts and designs that the bank offers for gift cards. */
 export class GiftCard {
   private static instance?: GiftCard;
 

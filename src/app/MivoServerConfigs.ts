@@ -7,20 +7,20 @@ export interface InaugurateDepositConfigs {
   showJobPicker?: boolean;
 }
 
-/** What the bank's server decides for the app. */
+/** Settings that the bank's server sends to the app. */
 export class MivoServerConfigs extends ServerConfigDefaults {
   inaugurateDeposit?: InaugurateDepositConfigs;
   otpSmsPatterns?: readonly string[];
-  /** Seconds. */
+  /** In seconds. */
   timeOut?: number;
   showIbanAndPayIdForLegalReceivers?: boolean;
   widgetMenus?: readonly ServerMenuItem[];
   selfActivation?: boolean;
-  /** Clients of the widgets that handle the back button themselves. */
+  /** Client ids of the widgets that handle the back button themselves. */
   widgetsWithBackHandler?: readonly string[];
   showClosedDeposit?: boolean;
 
-  /** Back to the defaults; the keys without one keep what they hold. */
+  /** Resets the settings to their defaults. Those without a default keep their value. */
   init(): void {
     Object.assign(this, new ServerConfigDefaults());
   }

@@ -1,7 +1,7 @@
 import { storage } from '#/platform/storage';
 import { NewFeaturesBadge } from './NewFeaturesBadge';
 
-test('an entry counts as new for three starts', async () => {
+test('a menu entry counts as new for three starts of the app', async () => {
   const marked = [];
   for (let start = 1; start <= 4; start++) {
     const badge = new NewFeaturesBadge();
@@ -12,7 +12,7 @@ test('an entry counts as new for three starts', async () => {
   expect(await storage.get('ISSUE_CARD_MENU')).toBe('3');
 });
 
-test('a count that is no number marks nothing and stays', async () => {
+test('if the stored count isn’t a number, no entry is marked and the value stays as it is', async () => {
   await storage.set('ISSUE_CARD_MENU', 'many');
   const badge = new NewFeaturesBadge();
   await badge.init();

@@ -1,6 +1,6 @@
 import { storage } from '#/platform/storage';
 
-/** Entries that count as new. One whose value differs from its name is counted but no longer marked. */
+/** Menu entries that get a "new" badge. To remove a badge, change the value so that it differs from the key. */
 export const NewFeatureBadgeKeys = {
   ISSUE_CARD_MENU: 'ISSUE_CARD_MENU',
   CARD_TO_CARD_TRANSFER: 'CARD_TO_CARD_TRANSFER_off',
@@ -23,7 +23,7 @@ export class NewFeaturesBadge {
       this.newKeys.add(name);
       seen.push([name, String(count + 1)]);
     });
-    // Not counted, they are marked once more.
+    // If storing the counts fails, the entries are only marked once more.
     if (seen.length) await storage.setMany(seen).catch(() => undefined);
   }
 }

@@ -1,4 +1,4 @@
-/** Every screen and overlay under the name by which others open it; menus from the bank use the same names. */
+/** The names by which screens and overlays are opened. The bank's menus use them too. */
 export const ScreensName = {
   splash: 'Splash',
   splash2: 'Splash2',

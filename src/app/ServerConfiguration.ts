@@ -25,7 +25,7 @@ interface InputRule {
   readonly pattern?: string | null;
 }
 
-/** What the bank decides for one kind of app. It may leave out everything but the menus and the languages. */
+/** The bank's settings for one type of app. Only the menus and the languages are always there. */
 export interface AppTypeConfiguration extends PermissionConfigs {
   readonly menuList: {
     readonly LoginMenus?: readonly ServerMenuItem[];
@@ -90,14 +90,14 @@ export interface AppTypeConfiguration extends PermissionConfigs {
   readonly darkModeEnabled?: boolean;
   readonly smsInputHandler?: SmsHandlerType;
   readonly smsInputIsReadonly?: boolean;
-  /** These are up to the generator of one-time passwords, and stand in the entry of its app. */
+  /** The following fields concern one-time passwords, and are only in the entry for that type of app. */
   readonly passwordLength?: number;
   readonly selfActivation?: boolean;
   readonly otpAvailableChannels?: readonly ChannelRecord[];
   readonly availableOtpTypes?: readonly string[];
 }
 
-/** One entry for each kind of app. */
+/** The bank's settings, by type of app. */
 export type ServerConfiguration = Readonly<Partial<Record<string, AppTypeConfiguration>>>;
 
 export interface ConfigurationAnswer {

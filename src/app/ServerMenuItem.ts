@@ -1,15 +1,15 @@
-/** One text for each locale, or one text for all. */
+/** One text for all languages, or one for each locale. */
 export type ServerText = string | Readonly<Record<string, string>>;
 
-/** An entry of the menus that the bank sends. */
+/** An entry in a menu that the bank sends. */
 export interface ServerMenuItem {
-  /** The screen that it opens, or the menu name by which permissions are found. */
+  /** The name of the screen to open. For some entries it is only the name by which their permissions are found. */
   readonly name: string;
   readonly title: ServerText;
   readonly icon?: string;
-  /** A process form of the bank. */
+  /** The id of a bank process, if the entry opens its form. */
   readonly flowId?: string;
-  /** The page of a web widget, with the widget's client. */
+  /** The id of a widget's page, if the entry opens that, and (below) the widget's client id. */
   readonly urlId?: string;
   readonly clientId?: string;
   readonly viewType?: string;

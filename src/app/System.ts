@@ -10,17 +10,20 @@ import { MivoServerConfigs } from './MivoServerConfigs';
 import { NewFeaturesBadge } from './NewFeaturesBadge';
 import { ThemeConfigs } from './ThemeConfigs';
 
-/** What is new in each version: under "global" for everybody, under a permission's name for its holders. */
+/**
+ * The changes in each version. Those under "global" are for everybody, the others for customers with the permission
+ * that is their key.
+ */
 export type ChangesByVersion = Readonly<Record<string, Readonly<Record<string, readonly string[]>>>>;
 
 export interface UpdateInfo {
   readonly forceUpdate?: boolean;
   readonly link?: string;
-  /** As the bank sends it; plain texts once they are chosen for the customer. */
+  /** The changes by version, as the bank sends them; later a plain list with those for this customer. */
   readonly list?: ChangesByVersion | readonly string[];
 }
 
-/** The state that outlives any one screen. */
+/** Shared state that isn't tied to a screen. */
 export class System {
   private static instance?: System;
 
@@ -32,15 +35,15 @@ export class System {
   readonly newFeaturesBadge = new NewFeaturesBadge();
   readonly mivoServerConfigs = new MivoServerConfigs();
 
-  /** Base address of every request. */
+  /** Base URL of all requests. */
   serverUrl = buildConfig.SERVER_URL ?? '';
   updateInfo?: UpdateInfo;
   otpUpdateInfo?: UpdateInfo;
 
-  /** The screen shown last, and the properties of the one opened last. */
+  /** The visible screen, and (below) the properties of the screen that was opened last. */
   screenScope?: CurrentScreen;
   screenProps?: object;
-  /** Open sheets, and open overlays of every kind. */
+  /** Number of open sheets, and (below) of open overlays of any kind. */
   appModal = 0;
   overlayCount = 0;
 
@@ -49,19 +52,22 @@ export class System {
   shouldRefreshReceiptList?: boolean;
   institutionList?: readonly { readonly id: number; readonly title: string }[];
 
-  /** Whether somebody gets a login or a new password, and for which channel. */
+  /** Whether a visitor is signing up or resetting his password, and (below) for which channel. */
   mobileBankSignupOrResetPass?: 'signup' | 'forget';
   selectedChannel?: string;
   selectedChannelTitle?: string;
 
   appIsInOtpScreens?: boolean;
 
-  /** Leaving and returning to the app don't count now. */
+  /**
+   * True while the customer leaves the app for something that it has asked of him, such as a code from an SMS. The app
+   * must not lock itself then.
+   */
   get ignoreAppStateChange(): boolean {
     return isOnErrand();
   }
 
-  /** A login waits for its second factor. */
+  /** Whether a login is waiting for its second factor. */
   get isTemporarySession(): boolean {
     return session.stage === 'secondFactor';
   }

@@ -37,7 +37,7 @@ const buildLocale = (): LocaleSetting => ({
 
 const unmeasured = () => ({ bottomAreaHeight: 0, bottomTabsHeight: 0, topAreaHeight: 0 });
 
-/** What the build chose for look and layout, the display setting and the language. */
+/** The build's theme and layout, the display setting and the language. */
 export class ThemeConfigs {
   private static instance?: ThemeConfigs;
 
@@ -70,7 +70,7 @@ export class ThemeConfigs {
   }
 }
 
-/** A display that can't be read must not keep the app from starting. */
+/** The stored display setting. If it can't be read, the app starts in the light display. */
 async function storedDisplay(): Promise<DisplaySetting> {
   const stored = await storage.get(AppConstants.ASYNC_STORAGE_KEYS.DISPLAY_SETTING).catch(() => null);
   return choose(DisplaySetting, stored ?? undefined) ?? DisplaySetting.LIGHT;

@@ -1,8 +1,8 @@
 const open = new Set<symbol>();
 
 /**
- * The customer may leave the app for what it wants of him: a code from his messages, a look at his face. What
- * locks itself when he leaves waits for him, until the function that this returns is called.
+ * Call it before the customer has to leave the app for something that it has asked of him, such as a code from an SMS.
+ * The app doesn't lock itself until the returned function is called.
  */
 export function beginErrand(): () => void {
   const errand = Symbol('errand');

@@ -51,15 +51,15 @@ export interface PermissionConfigs {
 
 export interface CardPaymentConfigs {
   readonly cvv2AndExp?: {
-    /** Before login. */
+    /** For card payments before the login. */
     readonly public?: { readonly show?: boolean };
-    /** After login. */
+    /** For card payments after the login. */
     readonly private?: { readonly show?: boolean };
   };
 }
 
 interface TicketConfigs {
-  /** Seconds before a new code may be requested. */
+  /** Seconds until the customer may request another code. */
   timeout?: number;
   length?: number;
   method?: string;
@@ -69,7 +69,7 @@ export interface LoanConfigs {
   readonly reason?: { readonly code: string; readonly description: string };
 }
 
-/** Why money goes to a loan, unless the bank words it otherwise. */
+/** The reason given for transfers to a loan, unless the bank has set another one. */
 export const LOAN_REASON = { code: 'LRPA', description: 'تسهیلات' } as const;
 
 export interface DigitalSigningSwitches {
@@ -98,12 +98,12 @@ export interface PushNotificationConfigs {
 }
 
 /**
- * Holds until the bank has sent its configuration. Amounts are rials.
- * A single value that the bank then leaves out is unset: its default is gone.
+ * The settings until the bank has sent its own. Amounts are in rials. If the bank then leaves out a single value, it
+ * becomes undefined and doesn't keep the default from here.
  */
 export class ServerConfigDefaults {
   availableLanguages: readonly LanguageRecord[] = [];
-  /** Days between the two dates of a report. */
+  /** The longest period of a report, in days. */
   dateRange?: number = 30;
   billPatterns: readonly BillPattern[] = [];
   defineCustomer: DefineCustomerConfigs = {
@@ -113,7 +113,10 @@ export class ServerConfigDefaults {
     religion: true,
   };
   currencyCode?: string = 'IRR';
-  /** Sign-up and password reset take only the static card PIN. */
+  /**
+   * If true, signing up accepts only the static PIN of a card, no one-time password. The next field says the same for
+   * resetting the password.
+   */
   registerOTPpermission?: boolean = false;
   forgetPasswordOTPpermission?: boolean = false;
   transfersAmountConfigs: TransfersAmountConfigs = {
@@ -128,12 +131,12 @@ export class ServerConfigDefaults {
   availableChannelsInCustomerDefinition: readonly ChannelRecord[] = [];
   countryCode?: string = '';
   validFileTypes: readonly string[] = [];
-  /** Kilobytes. */
+  /** In kilobytes. */
   maxFileSize?: number | null = null;
   depositGroupTypeColor: Readonly<Record<string, string>> = {};
   widgetStore: WidgetStoreConfigs = { clientId: '', url: '' };
   showMap?: boolean = true;
-  /** Receipts on one page. */
+  /** Number of receipts loaded at once. */
   lengthServiceList?: number = 20;
   manageMobileNumber?: boolean = false;
   internalOtpEnabled?: boolean = false;
@@ -156,21 +159,21 @@ export class ServerConfigDefaults {
     certificatesNeededCommission: ['NAMAD', 'ETEMAD'],
   };
   otpPasswordLength?: number = 6;
-  /** What the customer may see before and after login. */
+  /** The customer's permissions before the login, and (below) after it. */
   customersPermissions: readonly string[] = [];
   customersPrivatePermissions: readonly string[] = [];
   loginMenuList: readonly ServerMenuItem[] = [];
   drawerMenus: readonly ServerMenuItem[] = [];
   homeMenus: readonly ServerMenuItem[] = [];
   otpAvailableChannels: readonly ChannelRecord[] = [];
-  /** Of the generators that customers can activate. */
+  /** Types of one-time passwords that customers can activate. */
   availableOtpTypes: readonly string[] = [];
   dashboardConfigs: DashboardConfigs = {
     showDepositWidget: true,
     showLastTransactionWidget: true,
     showLoanWidget: true,
   };
-  /** After login the cookies of the permissions answer become the session. */
+  /** If true, the answer to the permissions request, right after the login, contains the session's new cookies. */
   jwtEnabled?: boolean = false;
   e2eActivate?: boolean = true;
   tourConfigs: TourConfigs = { displayCount: { otp: 1 } };

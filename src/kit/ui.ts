@@ -1,4 +1,4 @@
-/** What screens are built of. Code below the features takes the modules themselves. */
+/** What screens are built of. Code below `src/features` imports the modules directly. */
 export { BaseComponent, closeModal, publish } from '#/ui/base/BaseComponent';
 export { BaseScreen } from '#/ui/base/BaseScreen';
 export { AndroidPermissionDenyView } from '#/ui/basics/AndroidPermissionDenyView';

@@ -1,4 +1,4 @@
-/** The helpers that screens use. Code below the features takes the modules themselves. */
+/** Helpers for screens. Code below `src/features` imports the modules directly. */
 export { AppConstants } from '#/app/AppConstants';
 export { Networking } from '#/network/Networking';
 export { Services } from '#/network/Services';

@@ -32,10 +32,10 @@ import { Splash2 } from '#/features/start/Splash2';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
 import { ScreensName } from '#/app/ScreensName';
 
-/** Each room names its own screens. */
+/** The screens of each feature folder. */
 const screens = {
   ...overlayScreens,
-  // What most customers see first comes with the page itself.
+  // The first screen for most customers, so it isn't loaded separately.
   [ScreensName.splash2]: () => Splash2,
   ...startScreens,
   ...loginScreens,

@@ -24,14 +24,14 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { LoginScreenTemplates, ThemeConfigs } from '#/app/ThemeConfigs';
 
-/** Nobody goes on with the session of an earlier launch, nor with what the bank told it. */
+/** If the app's process has survived from an earlier launch, ends its session and forgets what the bank had sent. */
 function endEarlierLaunch(): void {
   AppConfig.getInstance().configsIsReady = ReadyState.NULL;
   System.getInstance().updateInfo = undefined;
   if (SessionManager.isLogin()) void logOut();
 }
 
-/** Runs at each launch, on the state of the one before when the process has lived on. */
+/** Runs at each launch, also if the process has survived from an earlier one and still has its state. */
 async function start(): Promise<void> {
   endEarlierLaunch();
   const { themeConfig, newFeaturesBadge, clientFeatures, mivoServerConfigs } = System.getInstance();
@@ -44,12 +44,12 @@ async function start(): Promise<void> {
   registerScreens();
   await (openGallery ?? showSplash)();
   await listenToPushMessages().catch(() => undefined);
-  // Not at the logout: another app may still be reading one of them.
+  // Deletes exported files now and not at the logout, when another app might still have one of them open.
   await (await import('#/utils/removePapers')).removePapers();
   await fetchAhead();
 }
 
-/** Not needed to show the splash, and without it the app works as well. */
+/** Loaded after the splash screen. If it fails, the app works without push messages. */
 async function listenToPushMessages(): Promise<void> {
   const { PushNotificationManager } = await import('#/utils/push/PushNotificationManager');
   PushNotificationManager.init(
@@ -58,7 +58,7 @@ async function listenToPushMessages(): Promise<void> {
   );
 }
 
-/** What must be at hand when the connection is lost. */
+/** Loads the screens that are needed when the connection is lost. */
 async function fetchAhead(): Promise<void> {
   Navigation.setPlaceholders(await import('#/ui/base/screenPlaceholders'));
   await Navigation.preload(Object.values(ScreensName.overlays));
@@ -86,7 +86,8 @@ function showSplash(): Promise<void> {
 onUnseenMessage(async (message) => {
   await (await import('#/features/notifications/takeUnseen')).takeUnseen(message);
 });
-// A silent message starts the whole app on iPhones, maybe on a locked one, which would not know its owner.
+// On iPhones a silent push message launches the whole app, perhaps while the phone is locked. The secure store can't be
+// read then, so wait until the customer opens the app.
 Navigation.onAppLaunched(() => void (Platform.OS === 'ios' ? whenInFront().then(start) : start()));
 awaitFirstLink();
 installFonts();

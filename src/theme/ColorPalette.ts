@@ -18,7 +18,7 @@ export interface Palette {
   >;
 }
 
-/** In the dark palette the greys run from light to dark, and `shade` is the brighter of `main` and `shade`. */
+/** In the dark palette the greys go from light to dark, and `shade` is brighter than `main`. */
 export const ColorPalette: { readonly light: Palette; readonly dark: Palette } = {
   light: {
     blue: { main: '#007AFF', shade: '#0055B3', light: '#C3DDFD', tint: '#F0FBFE' },

@@ -7,7 +7,10 @@ type P = Palette;
 const all = <Code extends string, T>(codes: readonly Code[], value: () => T) =>
   Object.fromEntries(codes.map((code) => [code, value()])) as Record<Code, T>;
 
-/** The app's colours by role, read at the moment they are drawn. Groups are new records at each read. */
+/**
+ * The app's colours by purpose. Each read returns the colours of the current display; groups are new objects at each
+ * read.
+ */
 export const Colors = readThrough(ColorPalette, {
   transparent: () => '#ffffff00',
   white: (p: P) => p.neutral.white,

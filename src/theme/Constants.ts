@@ -9,7 +9,7 @@ const { height } = Dimensions.get('window');
 const isIOS = Platform.OS === 'ios';
 const sliderItemHeightLarge = width * 0.9 * 0.62;
 
-/** Sizes in layout points, taken once: the app runs upright only. */
+/** Sizes in points. They are read once at the start, because the app never rotates. */
 export const Constants = {
   screenWidth: width,
   screenHeight: height,
@@ -51,7 +51,7 @@ export const Constants = {
   credit: 'CREDIT',
   debit: 'DEBIT',
   amount: { MAX_AMOUNT_LEN_WITHOUT_COMMA: 15, MAX_AMOUNT_LEN: 19 },
-  /** Keeps numbers reading left to right inside right-to-left text. */
+  /** Left-to-right mark: keeps a number in its order within Persian text. */
   LTR_CHAR: '\u200E',
   RTL_CHAR: '\u200F',
   eventEmitter: emitter,

@@ -4,7 +4,7 @@ import { both, dark, light, pictures } from './pictureTable';
 
 const bank = (name: string) => both(`customer/${name}`);
 
-/** In the letters of the language that is shown. */
+/** Logos with Persian and with Latin letters. */
 const logos = {
   logoLarge: pictures({ persian: bank('main-logo'), latin: bank('main-logo-latin') }),
   textLessLogo: pictures({ persian: bank('text-less-logo'), latin: bank('text-less-logo-latin') }),
@@ -17,7 +17,7 @@ const fixed = pictures({
   otpLoginHeader: bank('otp-login-header'),
   otpMainHeader: bank('otp-main-header'),
   otpHomeBackground: bank('otp-home-background'),
-  // A gift card has a display of its own.
+  // A gift card's design doesn't follow the app's display setting.
   giftCardBackgroundLight: light('customer/giftCardBackground'),
   giftCardBackgroundPreviewLight: light('customer/giftCardBackgroundPreview'),
   giftCardLogoLight: light('customer/main-logo'),
@@ -37,7 +37,7 @@ const own = (name: keyof typeof logos) => ({
   get: (): ImageSourcePropType => (isInLatin() ? logos[name].latin : logos[name].persian),
 });
 
-/** Pictures of the bank that the build serves. */
+/** Pictures of the bank for which this build is made. */
 export const CustomerImages = Object.defineProperties(fixed, {
   logoLarge: own('logoLarge'),
   textLessLogo: own('textLessLogo'),

@@ -7,7 +7,7 @@ const tab = (name: string) =>
 
 const service = (name: string) => light(`thirdParty/${name}`);
 
-/** Pictures of every bank's app. Nothing is loaded before its entry is read. */
+/** Pictures that are the same in every bank's app. Each is loaded when it is first used. */
 export const Images = pictures({
   plus: light('plus'),
   minus: light('minus'),
@@ -60,7 +60,7 @@ export const Images = pictures({
     gradient: both('background/gradient'),
     loginBg: both('customer/loginBg'),
   }),
-  /** Star-and-cross tiles; the white ones of `account` lie on the brand's colour. */
+  /** Background patterns of stars and crosses. Those in `account` are white, for the bank's colour. */
   tiling: pictures({
     login: both('tiling/login'),
     account: light('tiling/account'),

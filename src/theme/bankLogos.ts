@@ -31,7 +31,7 @@ const latin = {
 
 const unknown = pictures({ logo: both('bankLogos/default-bank-logo') });
 
-/** In the letters of the texts beside them. */
+/** Logos of all banks, with letters in the script of the current language. */
 export const bankLogos = {
   get withoutText() {
     return (isInLatin() ? latin : persian).withoutText;

@@ -8,7 +8,7 @@ type Resolved<E> = {
   readonly [Name in keyof E]: E[Name] extends (palette: never) => infer Value ? Value : never;
 };
 
-/** One read-only value for each entry, made from the palette of the current display whenever it is read. */
+/** Builds an object whose properties are computed from the palette of the current display each time they are read. */
 export function readThrough<P, E extends Entries<P>>(
   palettes: { readonly light: P; readonly dark: P },
   entries: E,

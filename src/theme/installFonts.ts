@@ -1,4 +1,4 @@
-/** Phones carry the faces in the app itself. */
+/** Does nothing: phone builds contain the fonts. */
 export function installFonts(): void {}
 
 export const framedFaces = '';

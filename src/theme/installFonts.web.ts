@@ -9,13 +9,15 @@ function face(family: string, file: string, display: 'swap' | 'block', use?: str
   return `@font-face{font-family:"${family}";src:url(${file}) format("woff2");font-display:${display}${only}}`;
 }
 
-/** Of texts, for a page of the app's own in a frame: it has to name them itself. */
+/** The text fonts as CSS, for the app's own pages in an iframe, which don't inherit the fonts of the main page. */
 export const framedFaces = [
   face('Vazir-Regular', pageFonts['Vazir-Regular'], 'swap'),
   face('Vazir-Regular', pageFonts['Vazir-Bold'], 'swap', BOLD),
 ].join('');
 
-/** Names the faces to the browser, which fetches each when a text first needs it and paints without waiting. */
+/**
+ * Registers the fonts. The browser loads each when a text first needs it, and shows the text in another font meanwhile.
+ */
 export function installFonts(): void {
   const style = document.createElement('style');
   style.textContent = [
@@ -25,7 +27,7 @@ export function installFonts(): void {
     face('Vazir-Regular-FD', pageFonts['Vazir-Regular'], 'swap', ALL_BUT_DIGITS),
     face('Vazir-Bold-FD', pageFonts['Vazir-Bold-FD'], 'swap', DIGITS),
     face('Vazir-Bold-FD', pageFonts['Vazir-Bold'], 'swap', ALL_BUT_DIGITS),
-    // An icon without its font would be an empty box, so its place stays blank until then.
+    // Without its font an icon would show as an empty box. "block" keeps it invisible until the font is loaded.
     face('Mivo-Icons', pageFonts['Mivo-Icons'], 'block'),
     face('Mivo-Icons-Light', pageFonts['Mivo-Icons-Light'], 'block'),
     face('Mivo-Menu-Icons', pageFonts['Mivo-Menu-Icons'], 'block'),

@@ -1,6 +1,6 @@
 import { System } from '#/app/System';
 
-/** Pictures with letters come in those of the texts beside them. */
+/** Whether pictures with letters should show Latin ones, as the texts beside them do. */
 export function isInLatin(): boolean {
   const { currentLocale, defaultLocale } = System.getInstance().themeConfig.localeSetting;
   return (currentLocale ?? defaultLocale)?.startsWith('en') ?? false;

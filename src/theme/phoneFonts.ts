@@ -1,6 +1,6 @@
 const VAZIR = './node_modules/vazir-font/dist';
 
-/** Font files that a phone build carries; both systems find each face under the name of its file. */
+/** Font files that are built into the phone apps. Android and iOS find each font by its file name. */
 export const phoneFonts = [
   `${VAZIR}/Vazir-Regular.ttf`,
   `${VAZIR}/Vazir-Bold.ttf`,

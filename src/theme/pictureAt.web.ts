@@ -9,7 +9,10 @@ const LOGO_SIZES: readonly (readonly [string, readonly [number, number]])[] = [
   ['bankLogos/withoutText/latin/', [40, 40]],
 ];
 
-/** The browser gets the drawing itself, sharp at every density; pixels where many small ones stand together. */
+/**
+ * In browsers pictures are SVG files, which are sharp on every screen. Small ones that are shown in large numbers are
+ * PNGs within the code.
+ */
 export function pictureAt(display: 'light' | 'dark', path: string): ImageSourcePropType {
   const [width, height] = pictureSizes[path] ??
     LOGO_SIZES.find(([folder]) => path.startsWith(folder))?.[1] ?? [100, 100];

@@ -6,7 +6,10 @@ type Load = () => ImageSourcePropType;
 
 let display: 'light' | 'dark' | undefined;
 
-/** A picture that each display has of its own; the first one asked for settles the display for the whole run. */
+/**
+ * A picture with a light and a dark version. All pictures use the display that was set when the first one was loaded,
+ * since a change of display restarts the app.
+ */
 export const both =
   (path: string): Load =>
   () =>
@@ -26,7 +29,7 @@ type Table<Entries> = {
   readonly [Name in keyof Entries]: Entries[Name] extends Load ? ImageSourcePropType : Entries[Name];
 };
 
-/** Pictures by name, each loaded when it is first read, and groups of them. */
+/** Builds an object of pictures, or groups of them. Each picture is loaded when it is first read. */
 export function pictures<Entries extends Readonly<Record<string, Load | object>>>(
   entries: Entries,
 ): Table<Entries> {

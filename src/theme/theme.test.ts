@@ -11,7 +11,7 @@ import { picturesInCode } from './pagePictures';
 
 const ROOT = join(__dirname, '..', '..');
 
-/** The code points that a font file really draws. */
+/** The code points for which a font file has a glyph. */
 function drawnBy(font: string): Set<number> {
   const file = readFileSync(join(__dirname, 'fonts', `${font}.ttf`));
   const tables = Array.from({ length: file.readUInt16BE(4) }, (_, i) => 12 + 16 * i);
@@ -37,7 +37,7 @@ function leaves(tree: object, path = ''): [string, unknown][] {
   );
 }
 
-test('every icon has its glyph in both cuts of its font', () => {
+test('every icon has a glyph in the normal and in the thin version of its font', () => {
   const icons = leaves(Icons) as [string, string][];
   expect(icons.length).toBeGreaterThan(400);
   const fonts = {
@@ -62,7 +62,7 @@ describe.each([
     System.getInstance().themeConfig.displaySetting = setting as never;
   });
 
-  test('colours are those of the display, and a changed group stays with its reader', () => {
+  test('colours are those of the display, and a change to one copy of a group doesn’t affect others', () => {
     const { Colors } = require('./Colors') as typeof ColorsModule;
     const { CustomerColors } = require('./CustomerColors') as typeof CustomerColorsModule;
     const { textDark, divider } = Colors;
@@ -72,7 +72,7 @@ describe.each([
     expect(Colors.card.pan).toBe(colours.textDark);
   });
 
-  test('every picture exists for phones and browser, in the folder of the display', () => {
+  test('every picture exists for phones and for browsers, in the folder of the display', () => {
     const { Images } = require('./Images') as typeof ImagesModule;
     const { CustomerImages } = require('./CustomerImages') as typeof CustomerImagesModule;
     const { System } = require('#/app/System') as typeof SystemModule;
@@ -96,7 +96,7 @@ describe.each([
   });
 });
 
-test('no font of the browser is left from an earlier build', () => {
+test('the browser’s fonts folder has no files left from an earlier build', () => {
   const files = readdirSync(join(ROOT, 'public', 'fonts')).filter((name) => name.endsWith('.woff2'));
   expect(files.map((name) => `/fonts/${name}`).sort()).toEqual(Object.values(pageFonts).sort());
 });

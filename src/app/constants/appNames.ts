@@ -21,7 +21,7 @@ export const appNames = {
 
   TICKET_METHOD: { LINK: 'LINK', INPUT: 'INPUT' },
 
-  /** Error keys that the app itself acts on. */
+  /** The bank's error keys that the app handles in its own way. */
   ERRORS: {
     PERMISSION_ERROR: 'permission_error',
     INVALID_CREDENTIAL_ERROR: 'invalid_credential_error',
@@ -32,11 +32,11 @@ export const appNames = {
 
   GALLERY_PICKER: { PERMISSION_ERROR: 'Photo library permissions not granted' },
 
-  /** Topics of the topic bus. */
+  /** Topics for `publish` and `subscribe`. */
   OBSERVER_TOPICS: {
     /** A card, a deposit or a balance has changed. */
     ACCOUNTS: 'accounts',
-    /** The bank has refused what proves an order. */
+    /** The bank has refused the second factor of an order, or (the next ones) another proof. */
     OTP_AUTHENTICATION_ERROR: 'otp_authentication_error',
     INVALID_TICKET_ERROR: 'invalid_ticket_error',
     AUTHENTICATION_ERROR: 'authentication_error',
@@ -74,7 +74,7 @@ export const appNames = {
 
   WIDGET: { VIEW_TYPE_EXTERNAL: 'EXTERNAL' },
 
-  /** What a page in the web view may ask of the app. */
+  /** Requests that a web page in a widget can send to the app. */
   WEB_VIEW_ACTIONS: {
     OPEN_CAMERA: 'openCamera',
     SIGN_DOCUMENT: 'signDocument',

@@ -10,7 +10,7 @@ export const cheques = {
     },
   },
 
-  /** The cheque operation in progress. */
+  /** The cheque operation that a screen is opened for. */
   CHEQUE_NAVIGATE_SCREENS: {
     CASHING: 'submitCash',
     TRANSFER: 'transfer',

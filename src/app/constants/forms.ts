@@ -47,7 +47,7 @@ export const forms = {
 
   SORT_SCREEN_DATA_TYPES: { CARD: 0, DEPOSIT: 1, CHEQUE: 2 },
 
-  /** Steps of the step indicators. */
+  /** Indexes of the steps in the step indicators of flows. */
   APP_STEPS: {
     MOBILE_NUMBER_MANAGEMENT: {
       BEFORE_LOGIN: {

@@ -1,4 +1,4 @@
-/** Proofs that a login or a payment may ask for. */
+/** Second factors that the bank may ask for at a login or a payment. */
 const CONSTRAINTS = {
   SECOND_PASSWORD: 'secondPassword',
   SECOND_PASSWORD_TO_OTHERS: 'secondPasswordToOthers',
@@ -139,7 +139,7 @@ export const money = {
     CONSTRAINTS,
   },
 
-  /** Services as the reports number them. */
+  /** The bank's numbers for services, as its reports use them. */
   SERVICE_ID: {
     TOPUP_MOBILE: 1357,
     BATCH_BILL_PAYMENT: 1021,
@@ -167,7 +167,7 @@ export const money = {
     ACH_BATCH_TRANSFER: 135,
   },
 
-  /** Reports that can be exported. */
+  /** Reports that can be exported as PDF. */
   PDF_TYPE: {
     TRANSACTION_TYPE: 'transactionsReport',
     AUTOMATE_TRANSFER_REPORT: 'automateTransferReport',

@@ -1,10 +1,9 @@
-/*
- * Names under which the device keeps things. A changed value loses what customers have stored. A new name stands with
- * those of the phone, or with the customer's: these go when the phone gets another owner.
- */
+/* Names under which the phone stores data. Don't change a value, or customers lose what is stored under it. Put a
+   new name among the phone's or among the customer's: data under the customer's names is deleted when another
+   customer takes over the phone. */
 
 const customersKeys = {
-  /** Whose all this is. */
+  /** A hash of the customer number to which all this data belongs. */
   CUSTOMER_DIGEST: 'customerDigest',
   CARD_ITEMS: 'cardItems',
   REMOVED_FAVORITE_SOURCE_CARDS: 'removedFavoriteSourceCards',
@@ -19,7 +18,7 @@ const customersKeys = {
   SORTED_IBANS_TRANSFER: 'sortedIbansTransfer',
   LAST_TRANSACTION_FAVORITE_DEPOSIT: 'last_transaction_favorite_deposit',
   DEFAULT_CARD_FOR_TRANSACTION: 'DEFAULT_CARD_FOR_TRANSACTION',
-  /** Holds a number too. */
+  /** The account chosen on the home screen. It contains a card or deposit number. */
   NEW_HOME_SELECTED_ITEM: 'NEW_HOME_SELECTED_ITEM',
   PUSH_PERMISSION: 'push_permission',
   BANK_NOTE_HASH_CODE: 'bankNoteHashCode',
@@ -35,7 +34,10 @@ const customersKeys = {
   },
 } as const;
 
-/** `LANGUAGE_CHANGE_LIST` and its hash stand behind a locale and "_". */
+/**
+ * Data that stays when another customer takes over the phone. `LANGUAGE_CHANGE_LIST` and its hash code are stored with
+ * a locale and "_" in front.
+ */
 const phonesKeys = {
   APPVERSION: 'appVersion',
   UPDATE_CHANGELIST: 'UpdateChangeList',
@@ -60,7 +62,10 @@ const phonesKeys = {
   REGISTER_OTP_PERMISSION: 'registerOTPpermission',
   FORGET_PASSWORD_OTP_PERMISSION: 'forgetPasswordOTPpermission',
   MINIMUM_INAUGURATION_AMOUNT: 'minimumInaugurationAmount',
-  /** Of the login that has just made somebody the owner, too. */
+  /**
+   * The next three are written by each login. They aren't among the customer's names, because the login of a new owner
+   * would then delete its own data.
+   */
   LAST_OTP_USAGE_TIME: 'lastOtpUsageTime',
   LAST_OTP_REMAIN_TIME: 'lastOtpRemainTime',
   LAST_OTP_USER: 'lastOtpUser',
@@ -80,11 +85,11 @@ const phonesKeys = {
     ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY: 'ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY',
   },
   DISPLAY_SETTING: 'DISPLAY_SETTING',
-  /** Stands before "_" and the type of app. */
+  /** Followed by "_" and the type of app. */
   DROPPED_BIOMETRICS: 'droppedBiometrics',
 } as const;
 
-/** Of the secure store. `OTP_SECRET_KEY` is followed by "_" and the generator's type. */
+/** The customer's data in the secure store. `OTP_SECRET_KEY` is followed by "_" and the type of one-time password. */
 const customersItems = {
   OTP_SECRET_KEY: 'otpSecretKey',
   OTP_LOGIN_PASSWORD: 'otpLoginPassword',
@@ -93,7 +98,7 @@ const customersItems = {
   SIGNUP_USER_MOBILE_INFO: 'signupUserMobileInfo',
 } as const;
 
-/** These name their customer themselves. */
+/** Data in the secure store that itself names the customer to whom it belongs. */
 const phonesItems = {
   CUSTOMER_INFORMATION: 'CUSTOMER_INFORMATION',
   CURRENT_FIREBASE_TOKEN: 'currentFirebaseToken',
@@ -101,15 +106,21 @@ const phonesItems = {
   SIGNATURE_REQUESTS: 'signatureRequests',
   PAID_COMMISSIONS: 'paidCommissions',
   ORDER_UNDER_WAY: 'orderUnderWay',
-  /** The proof of the last face, and so of the login that has just made somebody the owner, too. */
+  /**
+   * The proof of the last login by face. It isn't among the customer's items, because the login of a new owner would
+   * then delete its own proof.
+   */
   LUMORA_AUTHENTICATION_TOKEN: 'lumoraAuthenticationToken',
 } as const;
 
-/** In which earlier versions kept the logins by finger or face. Only a phone that takes them moves them to their place. */
+/** Names under which earlier versions stored biometric logins. `Migrations` moves the logins to their present place. */
 const earlierLogins = {
   USERNAME: 'username',
   PASSWORD: 'password',
-  /** Of the generators. In the key-value store. */
+  /**
+   * Whether biometric login was on for one-time passwords. In the key-value store; the two above are in the secure
+   * store.
+   */
   OTP_SWITCH: 'biometricLoginEnable',
 } as const;
 
@@ -119,14 +130,14 @@ export const storedNames = {
   /** Keys of the key-value store. */
   ASYNC_STORAGE_KEYS: { ...phonesKeys, ...customersKeys },
 
-  /** Items of the secure store. */
+  /** Names in the secure store. */
   KEY_STORE_ITEMS: { ...phonesItems, ...customersItems },
 
-  /** All that the phone's next owner must not find. */
+  /** Everything that is deleted when another customer takes over the phone. */
   CUSTOMERS_NAMES: {
     keys: [...Object.values(lists), ...Object.values(OTP)],
     items: Object.values(customersItems),
-    /** Those among them that belong to the generators of one-time passwords. */
+    /** Those names that belong to one-time passwords. */
     generators: [
       ...Object.values(OTP),
       customersItems.OTP_LOGIN_PASSWORD,
