@@ -1,10 +1,16 @@
 import type { BrowserContext } from 'playwright-core';
 
-/** Such as 2027-03-20T20:40Z, by which Tehran has a new year: what is "recent" and "this month" depends on the day. */
+/**
+ * The day on which the journeys run, such as 2027-03-20T20:40Z, when a new year begins in Tehran. What counts as
+ * "recent" or "this month" depends on it.
+ */
 const { TODAY } = process.env;
 const ahead = TODAY ? Date.parse(TODAY) - Date.now() : 0;
 
-/** Runs here for the bank, and in browsers: there the compiler's help for functions with names is missing. */
+/**
+ * Runs in this process for the bank and also in browsers. So it must not contain named functions: the compiler adds a
+ * helper to them that browsers lack.
+ */
 export function moveClock(time: number): void {
   const { now } = Date;
   const clock: ProxyHandler<DateConstructor> = {};
@@ -16,7 +22,7 @@ export function moveClock(time: number): void {
 
 if (ahead) moveClock(ahead);
 
-/** Gives this customer the day on which the journeys are played. */
+/** Sets this customer's browser to the day on which the journeys run. */
 export async function shareDay(context: BrowserContext): Promise<void> {
   if (ahead) await context.addInitScript(moveClock, ahead);
 }

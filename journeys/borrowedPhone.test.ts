@@ -31,7 +31,7 @@ async function waitForSessions({ page, control }: Customer, ...expected: string[
   assert.deepEqual(await read(), expected);
 }
 
-/** The phone is "demo"'s from now on, and his finger opens it. */
+/** Makes "demo" the owner of the phone, and turns on his biometric login. */
 async function makePhoneHis(customer: Customer): Promise<void> {
   const { page } = customer;
   await openLogin(page);
@@ -44,7 +44,7 @@ async function makePhoneHis(customer: Customer): Promise<void> {
   await waitForQuiet(customer);
 }
 
-/** Whose app is closed has his session until the bank ends it. */
+/** Starts the app again. Its old session would stay open at the bank for a while, so that is ended first. */
 async function restart(
   { page, control }: Customer,
   biometricAnswer: DeviceChange['biometricAnswer'],
@@ -71,7 +71,7 @@ for (const layout of ['/en/', '/v1/', '/v2/']) {
     await restart(customer, 'ok');
     await waitForSessions(customer, 'customer demo');
     const service = page.getByText(/^(Scheduled|انتقال خودکار)$/).last();
-    // A login whose session ends before the home stands begins anew.
+    // Wait for the home page: if the session ends before it is there, the login starts again.
     await service.waitFor();
     await waitForQuiet(customer, TABS_PAUSE);
     await picture('borrowed-phone');
@@ -87,7 +87,7 @@ for (const layout of ['/en/', '/v1/', '/v2/']) {
   });
 }
 
-journey('another road opened at the code step ends the login that waits there', '/en/', async (customer) => {
+journey('opening a service while the login waits for a code ends that login', '/en/', async (customer) => {
   const { page, picture } = customer;
   const { nationalCode, cards } = await findPerson(customer, 'demo');
   await fillLogin(page, 'ticket');

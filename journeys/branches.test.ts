@@ -4,7 +4,7 @@ import { scrollTo } from './scrollTo';
 import { journey } from './support';
 import { countCalls } from './countCalls';
 
-journey('visitors read what deposits yield', '/en/', async (customer) => {
+journey('visitors can read the interest rates of deposits', '/en/', async (customer) => {
   const { page, picture } = customer;
   await visit(customer, 'Deposit rates');
   await page.getByText('Interest-free savings', { exact: true }).waitFor();

@@ -7,7 +7,7 @@ const COPIED = '6219 8610 1234 5679';
 const SCANNED = '6037991650146829';
 
 journey(
-  "somebody's card is added from the clipboard or the camera, and found again",
+  'a card of somebody else is added from the clipboard or the camera, and found again',
   '/en/',
   async ({ page, app, control, picture }) => {
     await page.context().grantPermissions(['clipboard-read', 'clipboard-write'], { origin: app.url });
@@ -44,7 +44,7 @@ journey(
     await page.getByText('Fatemeh Mousavi').waitFor();
     await picture('add-card');
 
-    // The login closes the sheet before the card is kept.
+    // The session expires, and the new login closes the sheet before the card is saved.
     await control('session/expire', {});
     await add.click();
     await passwordField(page).last().fill(PASSWORD);

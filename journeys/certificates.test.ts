@@ -16,7 +16,7 @@ async function openPayment({ page }: Customer): Promise<void> {
 }
 
 journey(
-  'a customer pays for a certificate, has it on the phone, and revokes it',
+  'a customer pays for a certificate, gets it on the phone, and revokes it',
   '/en/',
   async (customer) => {
     const { page, control, picture } = customer;
@@ -70,7 +70,7 @@ journey(
 );
 
 journey(
-  'a commission that the bank has taken without an answer is not called unpaid',
+  'if the bank’s answer to a paid commission gets lost, the app doesn’t say that it is unpaid',
   '/en/',
   async (customer) => {
     const { page, control, picture } = customer;

@@ -15,7 +15,7 @@ async function openMenu(page: Page, customer: string, menu: string, way: RegExp)
   await page.getByRole('button', { name: way }).click();
 }
 
-journey('a sheet is found among ten thousand', '/en/', async (customer) => {
+journey('a cheque is found among ten thousand', '/en/', async (customer) => {
   const { page, picture } = customer;
   await openMenu(page, 'many', 'Paper cheques', /^Cheque book/);
   await button(page, /10000 Sheet/).click();
@@ -42,36 +42,40 @@ journey('a sheet is found among ten thousand', '/en/', async (customer) => {
   assert.equal(await countCalls(customer, 'cheque/sheets/list'), 1);
 });
 
-journey('what was handed in for a deposit is narrowed down and shared', '/en/', async ({ page, picture }) => {
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  await openMenu(page, 'demo', 'Paper cheques', /^Received cheque/);
-  await button(page, new RegExp(SAVINGS)).click();
-  await page.getByText('18,000,000 Rial').waitFor();
-  await picture('deposited-cheques');
-  await page.getByRole('tab', { name: 'Cashed' }).click();
-  await page.getByText('No data to display').waitFor();
-  await button(page, 'Filter').click();
-  await page.getByLabel('To amount').fill('20000000');
-  await button(page, 'Ascending').click();
-  await button(page, 'Bank name').click();
-  await page.getByRole('dialog').getByText('Zarvin Bank').click();
-  await picture('deposited-cheques-filter');
-  await button(page, 'Search').click();
-  await page.getByText('52,000,000 Rial').waitFor({ state: 'detached' });
-  await page.getByText('18,000,000 Rial').click();
-  await page.getByText('Cheque Detail').waitFor();
-  await picture('deposited-cheque');
-  await button(page, 'Share').click();
-  await page.getByText('Share Text').click();
-  await page.waitForFunction(async () =>
-    (await navigator.clipboard.readText()).startsWith(
-      'Cheque details receipt\n\nSayadi number 4302177002200008\nBank name Zarvin Bank\n',
-    ),
-  );
-});
+journey(
+  'the cheques handed in for a deposit can be filtered and shared',
+  '/en/',
+  async ({ page, picture }) => {
+    await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+    await openMenu(page, 'demo', 'Paper cheques', /^Received cheque/);
+    await button(page, new RegExp(SAVINGS)).click();
+    await page.getByText('18,000,000 Rial').waitFor();
+    await picture('deposited-cheques');
+    await page.getByRole('tab', { name: 'Cashed' }).click();
+    await page.getByText('No data to display').waitFor();
+    await button(page, 'Filter').click();
+    await page.getByLabel('To amount').fill('20000000');
+    await button(page, 'Ascending').click();
+    await button(page, 'Bank name').click();
+    await page.getByRole('dialog').getByText('Zarvin Bank').click();
+    await picture('deposited-cheques-filter');
+    await button(page, 'Search').click();
+    await page.getByText('52,000,000 Rial').waitFor({ state: 'detached' });
+    await page.getByText('18,000,000 Rial').click();
+    await page.getByText('Cheque Detail').waitFor();
+    await picture('deposited-cheque');
+    await button(page, 'Share').click();
+    await page.getByText('Share Text').click();
+    await page.waitForFunction(async () =>
+      (await navigator.clipboard.readText()).startsWith(
+        'Cheque details receipt\n\nSayadi number 4302177002200008\nBank name Zarvin Bank\n',
+      ),
+    );
+  },
+);
 
 journey(
-  'a sheet tells what became of it, and a blank one asks to be written',
+  'a cheque shows its status, and a blank one offers to write it',
   '/en/',
   async ({ page, picture }) => {
     await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
@@ -79,12 +83,12 @@ journey(
     await button(page, 'Filter').click();
     const filter = page.getByRole('dialog');
     await filter.waitFor();
-    // The phone's back button.
+    // Escape stands for the phone's back button.
     await page.keyboard.press('Escape');
     await filter.waitFor({ state: 'detached' });
     await button(page, 'Filter').click();
     await button(page, 'Issued Year').click();
-    // The newest book comes first, and so does its year.
+    // The newest cheque book comes first, and so does its year in this list.
     await page
       .getByRole('button', { name: /^20\d\d$/ })
       .first()
@@ -121,63 +125,75 @@ journey(
   },
 );
 
-journey('cheques that wait for somebody are found together', '/en/', async ({ page, picture }) => {
-  await openMenu(page, 'demo', 'Digital cheques', /^Received cheque/);
-  await page.getByRole('tab', { name: 'Waiting' }).click();
-  await page.getByText('40,000,000 Rial').waitFor({ state: 'detached' });
-  await picture('received-cheques');
-  await button(page, /4302177002200001/).click();
-  await page.getByText('85,000,000').last().waitFor();
-  await picture('received-cheque');
-});
+journey(
+  'received cheques that wait for an answer have a tab of their own',
+  '/en/',
+  async ({ page, picture }) => {
+    await openMenu(page, 'demo', 'Digital cheques', /^Received cheque/);
+    await page.getByRole('tab', { name: 'Waiting' }).click();
+    await page.getByText('40,000,000 Rial').waitFor({ state: 'detached' });
+    await picture('received-cheques');
+    await button(page, /4302177002200001/).click();
+    await page.getByText('85,000,000').last().waitFor();
+    await picture('received-cheque');
+  },
+);
 
-journey('a lost sheet is blocked, but none that another book has too', '/en/', async (customer) => {
-  const { page, picture, control } = customer;
-  await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
-  await button(page, /24 Sheet/).click();
-  await button(page, 'Deposit cheque books').click();
-  await button(page, /^Cheque book: 43021770011/).click();
-  const block = async (sheet: string) => {
-    const row = button(page, new RegExp(`Sheet serial number ${sheet}`));
-    await scrollTo(row);
-    await row.click();
-    await picture(`paper-sheet-${sheet}`);
-    await button(page, 'Block cheque').click();
-    await page.getByRole('radio', { name: 'Lost' }).click();
-    await picture('block-sheet');
-    await button(page, 'Block').click();
-  };
-  await block('00012');
-  await page.getByText(/^Another cheque book of this deposit/).waitFor();
-  await picture('mistakable-sheet');
-  assert.deepEqual(await control('cheques'), {});
-  await button(page, 'Cancel').click();
-  // The bank blocks it, but its answer is lost.
-  await control('fault', { path: 'cheque/sheets/block', kind: 'executed', delay: 100 });
-  await block('00002');
-  await page.getByText('Blocked from internet bank').last().waitFor();
-  await picture('blocked-sheet');
-  const { 4302177001100002: blocked } = await control<Record<string, object>>('cheques');
-  assert.deepEqual(blocked, { status: 'INTERBANK_BLOCK' });
-});
+journey(
+  'a lost cheque is blocked, but not one whose number also exists in another book',
+  '/en/',
+  async (customer) => {
+    const { page, picture, control } = customer;
+    await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+    await button(page, /24 Sheet/).click();
+    await button(page, 'Deposit cheque books').click();
+    await button(page, /^Cheque book: 43021770011/).click();
+    const block = async (sheet: string) => {
+      const row = button(page, new RegExp(`Sheet serial number ${sheet}`));
+      await scrollTo(row);
+      await row.click();
+      await picture(`paper-sheet-${sheet}`);
+      await button(page, 'Block cheque').click();
+      await page.getByRole('radio', { name: 'Lost' }).click();
+      await picture('block-sheet');
+      await button(page, 'Block').click();
+    };
+    await block('00012');
+    await page.getByText(/^Another cheque book of this deposit/).waitFor();
+    await picture('mistakable-sheet');
+    assert.deepEqual(await control('cheques'), {});
+    await button(page, 'Cancel').click();
+    // The bank blocks the cheque, but its answer gets lost.
+    await control('fault', { path: 'cheque/sheets/block', kind: 'executed', delay: 100 });
+    await block('00002');
+    await page.getByText('Blocked from internet bank').last().waitFor();
+    await picture('blocked-sheet');
+    const { 4302177001100002: blocked } = await control<Record<string, object>>('cheques');
+    assert.deepEqual(blocked, { status: 'INTERBANK_BLOCK' });
+  },
+);
 
-journey('a note opens for no sheet that another book has too', '/en/', async ({ page, picture }) => {
-  await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
-  await button(page, /24 Sheet/).click();
-  await button(page, 'Deposit cheque books').click();
-  await button(page, /^Cheque book: 43021770013/).click();
-  const edit = async (sheet: string) => {
-    const row = button(page, new RegExp(`Sheet serial number ${sheet}`));
-    await scrollTo(row);
-    await row.click();
-    await press(page, 'Edit');
-  };
-  await edit('00010');
-  await page.getByText(/^Another cheque book of this deposit/).waitFor();
-  await picture('mistakable-note');
-  await edit('00030');
-  await page.getByText('Complete the form').waitFor();
-});
+journey(
+  'the form for a cheque’s note doesn’t open if its number also exists in another book',
+  '/en/',
+  async ({ page, picture }) => {
+    await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
+    await button(page, /24 Sheet/).click();
+    await button(page, 'Deposit cheque books').click();
+    await button(page, /^Cheque book: 43021770013/).click();
+    const edit = async (sheet: string) => {
+      const row = button(page, new RegExp(`Sheet serial number ${sheet}`));
+      await scrollTo(row);
+      await row.click();
+      await press(page, 'Edit');
+    };
+    await edit('00010');
+    await page.getByText(/^Another cheque book of this deposit/).waitFor();
+    await picture('mistakable-note');
+    await edit('00030');
+    await page.getByText('Complete the form').waitFor();
+  },
+);
 
 async function orderBook({ page, picture }: Customer): Promise<void> {
   await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
@@ -192,7 +208,7 @@ async function orderBook({ page, picture }: Customer): Promise<void> {
   await button(page, 'Confirm').click();
 }
 
-journey('a cheque book is ordered, and the way back passes no filled form', '/en/', async (customer) => {
+journey('a cheque book is ordered, and “Back” doesn’t return to the form', '/en/', async (customer) => {
   const { page, control } = customer;
   await orderBook(customer);
   await page.getByText('Register request confirmed').waitFor();
@@ -204,7 +220,7 @@ journey('a cheque book is ordered, and the way back passes no filled form', '/en
 });
 
 journey(
-  'a cheque book without an answer is looked for among those of its deposit',
+  'an ordered cheque book is looked up among those of its deposit if the bank’s answer gets lost',
   '/en/',
   async (customer) => {
     const { page, picture, control } = customer;
@@ -217,13 +233,13 @@ journey(
   },
 );
 
-journey('cheque books keep the order that their owner gives them', '/en/', async ({ page, picture }) => {
+journey('cheque books keep the order that the customer has chosen', '/en/', async ({ page, picture }) => {
   await openMenu(page, 'demo', 'Paper cheques', /^Cheque book/);
   const readFirst = () => page.getByRole('button', { name: /131-100-7718204-1/ }).first();
   await readFirst().getByText('25 Sheet').waitFor();
   await press(page, 'Sort cheque books');
   await press(page, 'I understood');
-  // Waits until it can be touched again.
+  // Playwright waits here until the closing sheet no longer covers the rows.
   await page.getByText('43021770013').last().hover();
   const [first, second] = await Promise.all(
     ['43021770011', '43021770013'].map((book) => page.getByText(book).last().boundingBox()),
@@ -242,7 +258,7 @@ journey('cheque books keep the order that their owner gives them', '/en/', async
 });
 
 journey(
-  'a cheque’s form opens where it was asked for, also when the bank is slow',
+  'the form for a cheque opens only on the page where it was asked for, even if the bank is slow',
   '/en/',
   async (customer) => {
     const { page, control } = customer;
@@ -257,7 +273,7 @@ journey(
     await control('fault', { path: 'digitalSignature/certificateAuthorityMap', kind: 'late', delay: 1500 });
     await press(page, 'Register');
     await page.waitForTimeout(300);
-    // The phone's back button.
+    // Escape stands for the phone's back button.
     await page.keyboard.press('Escape');
     await page.getByLabel('Cheque amount').waitFor();
     await button(page, 'Back').click();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Turns a wheel by as many rows as it takes; on a busy machine it may rest on the way and want another push. */
+/** Turns a wheel by as many rows as needed. On a busy machine it may stop on the way, so this tries a few times. */
 async function turn(page: Page, name: string, read: 'aria-valuenow' | 'aria-valuetext', wanted: number) {
   const wheel = page.getByRole('slider', { name, exact: true });
   const there = page.locator(`[role=slider][aria-label="${name}"][${read}="${wanted}"]`);
@@ -26,7 +26,7 @@ export async function chooseDay(page: Page, field: string, date: Date): Promise<
   await page.getByRole('slider', { name: 'Year', exact: true }).waitFor({ state: 'detached' });
 }
 
-/** By the customer's calendar: in Tehran the next day begins earlier than here. */
+/** The date in the customer's calendar: in Tehran a day begins earlier than in UTC. */
 export function daysFromNow(days: number): Date {
   const time = new Date(Date.now() + days * 86_400_000);
   const [year = 0, month = 0, day] = time

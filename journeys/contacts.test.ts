@@ -13,7 +13,7 @@ const IBAN = '030560849010400001263570';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
-/** In the sheet for a number; the page's own button stands below it. */
+/** Adds a number in the sheet. The page below has a button with the same name as the sheet's. */
 async function addInfo(page: Page, kind: string, title: string, [label, value]: [string, string]) {
   await button(page, 'Add banking information').click();
   const sheet = page.getByRole('dialog', { name: 'Add banking information' });
@@ -42,7 +42,7 @@ journey('a contact is added, paid, changed and deleted', '/en/', async (customer
   await page.getByRole('heading', { name: 'Z', exact: true }).waitFor();
   await picture('contacts');
 
-  // She is offered where money is sent.
+  // The new contact is offered as the receiver of a transfer.
   await returnHome(page);
   await page.getByText('Transfer', { exact: true }).first().click();
   await page.getByRole('button', { name: 'Card to Card' }).click();
@@ -67,7 +67,7 @@ journey('a contact is added, paid, changed and deleted', '/en/', async (customer
   await page.getByText('Delete bank information confirmed').waitFor();
   await page.getByText('Salary').waitFor({ state: 'detached' });
 
-  // Without any number she stays in the book, or she could not be deleted below.
+  // A contact without numbers stays in the list. The journey deletes her further below.
   await button(page, 'Edit').click();
   await button(page, 'Remove Savings').click();
   await button(page, 'Confirm').click();
@@ -109,7 +109,7 @@ for (const [loss, fault] of [
   );
 }
 
-journey('changes of a contact survive a poor connection', '/en/', async (customer) => {
+journey('changes to a contact survive a poor connection', '/en/', async (customer) => {
   const { page, control } = customer;
   await logIn(page, 'demo');
   await page.getByText('Contacts', { exact: true }).first().click();
@@ -133,7 +133,7 @@ journey('changes of a contact survive a poor connection', '/en/', async (custome
   await remove();
   await page.getByText('The contact was removed from the list').waitFor();
 
-  // A search that begins while the book is still read anew is not ended by it.
+  // The contacts are still reloading when the customer starts a search. Their arrival must not end it.
   await page.getByRole('button', { name: 'Parisa Kazemi' }).click();
   await button(page, 'Edit').waitFor();
   await control('fault', { path: 'contact/list', kind: 'late', delay: 1500 });
@@ -146,7 +146,7 @@ journey('changes of a contact survive a poor connection', '/en/', async (custome
 });
 
 journey(
-  'what another phone changes of a contact stays, and nobody comes back by himself',
+  'changes to a contact from another phone are kept, and deleted contacts don’t come back',
   '/en/',
   async (customer) => {
     const { page, app, picture } = customer;

@@ -5,27 +5,31 @@ import { logIn } from './logIn';
 
 const NOTICE = 'Press back button to exit app';
 
-journey('back leads from the dashboard to the home, and only then out', '/en/', async ({ page }) => {
-  await logIn(page, 'demo');
-  const tab = (name: string) => page.getByRole('tab', { name });
-  const isChosen = (name: string) => tab(name).getAttribute('aria-selected');
-  await tab('Dashboard').click();
-  await page.getByText('Show more').waitFor();
-  await page.keyboard.press('Escape');
-  await page.getByRole('button', { name: 'Bank Statement' }).waitFor();
-  assert.equal(await isChosen('Home'), 'true');
+journey(
+  '“Back” leads from the dashboard to the home page, and leaves the app only from there',
+  '/en/',
+  async ({ page }) => {
+    await logIn(page, 'demo');
+    const tab = (name: string) => page.getByRole('tab', { name });
+    const isChosen = (name: string) => tab(name).getAttribute('aria-selected');
+    await tab('Dashboard').click();
+    await page.getByText('Show more').waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByRole('button', { name: 'Bank Statement' }).waitFor();
+    assert.equal(await isChosen('Home'), 'true');
 
-  await page.keyboard.press('Escape');
-  await page.getByText(NOTICE).waitFor();
-  await page.waitForTimeout(3000);
-  assert.equal(await isChosen('Home'), 'true');
-  await page.keyboard.press('Escape');
-  await page.keyboard.press('Escape');
-  // What a browser shows of an app that has left.
-  await page.getByRole('link', { name: 'Zarvin' }).waitFor();
-});
+    await page.keyboard.press('Escape');
+    await page.getByText(NOTICE).waitFor();
+    await page.waitForTimeout(3000);
+    assert.equal(await isChosen('Home'), 'true');
+    await page.keyboard.press('Escape');
+    await page.keyboard.press('Escape');
+    // In a browser, a link to start the app again is shown once the customer has left it.
+    await page.getByRole('link', { name: 'Zarvin' }).waitFor();
+  },
+);
 
-journey('the dashboard remembers what it was asked to show', '/en/', async ({ page, picture }) => {
+journey('the dashboard remembers what the customer has chosen to see', '/en/', async ({ page, picture }) => {
   await logIn(page, 'demo');
   await page.getByRole('tab', { name: 'Dashboard' }).click();
   await page.getByText('Show more').waitFor();
@@ -50,7 +54,7 @@ journey('the dashboard remembers what it was asked to show', '/en/', async ({ pa
 });
 
 journey(
-  'whoever has more loans than a small phone can show scrolls to the one he wants',
+  'a customer with more loans than fit on a small phone can scroll to each of them',
   '/en/',
   async ({ page }) => {
     await logIn(page, 'many');
@@ -59,7 +63,7 @@ journey(
     const sheet = page.getByRole('dialog');
     const loan = sheet.getByRole('button', { name: '317.630.1000007.8' });
     await sheet.getByRole('button', { name: '317.630.1000000.1' }).hover();
-    // By hand: a click would also scroll what nobody can.
+    // Scrolls with the mouse wheel. Playwright's `click` would also scroll where customers can't.
     while (!(await loan.count()) || !(await isReached(loan))) {
       await page.mouse.wheel(0, 100);
       await page.waitForTimeout(50);

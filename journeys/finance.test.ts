@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { logIn } from './logIn';
 import { journey } from './support';
 
-/** The amounts in what stands on screen, such as "1,250,000 Rial". */
+/** All amounts on screen in texts that match, such as "1,250,000 Rial". */
 async function readAmounts(page: Page, text: RegExp): Promise<number[]> {
   const texts = await page.getByRole('button', { name: text }).allInnerTexts();
   return texts.map((row) => Number(/([\d,.]+)\s+(Rial|US Dollar)/.exec(row)?.[1]?.replaceAll(',', '')));
@@ -12,12 +12,12 @@ async function readAmounts(page: Page, text: RegExp): Promise<number[]> {
 const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 
 journey(
-  'the money of a month is the same on the dashboard, by category and line by line',
+  'a month’s income and expenses are the same on the dashboard, by category and in the list',
   '/en/',
   async ({ page, picture }) => {
     await logIn(page, 'demo');
     await page.getByRole('tab', { name: 'Dashboard' }).click();
-    // On its first day the newest month is still empty.
+    // On the first day of a month the newest one is still empty, so the month before is opened.
     const lastMonth = page.getByRole('button', { name: /^[A-Z][a-z]+ \d{4}$/ }).nth(-2);
     await lastMonth.click();
     await lastMonth.and(page.getByRole('button', { pressed: true })).waitFor();

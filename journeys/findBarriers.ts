@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 const script = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
-/** What keeps those from using the page who read it by ear, work by keys or see little. */
+/** Serious accessibility problems of the page, for customers who use a screen reader or the keyboard or see badly. */
 export async function findBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(script);
   const { violations } = await page.evaluate(() =>

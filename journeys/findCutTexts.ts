@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Texts of which nobody can see all, and numbers that go on in another line. */
+/** Finds texts that are cut off, and numbers that are broken into two lines. */
 export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const found = new Set<string>();
@@ -11,7 +11,7 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
       const place = node.parentElement;
       if (!text.trim() || !place?.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
         continue;
-      // Only readers get it.
+      // This text is meant for screen readers only.
       if (place.matches('[aria-live]') && getComputedStyle(place).clipPath !== 'none') continue;
       range.selectNodeContents(node);
       const { left, right } = range.getBoundingClientRect();
@@ -20,7 +20,7 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
         if (overflowX === 'visible') continue;
         const edges = frame.getBoundingClientRect();
         const isCut = left < edges.left - 2 || right > edges.right + 2;
-        // What lies beside a strip can be drawn into sight.
+        // What lies outside a view that scrolls sideways can be scrolled into sight.
         if (isCut && overflowX !== 'auto' && overflowX !== 'scroll') found.add(`cut: ${text}`);
         if (isCut) break;
       }

@@ -6,7 +6,7 @@ import { setDevice } from './device';
 
 const told = (page: Page) => page.getByLabel('wheel_told').innerText();
 
-/** The wheel has come to rest on this entry, stands exactly there and has said so. */
+/** Checks that the wheel has stopped exactly at this entry, and has reported it. */
 async function restsAt(page: Page, times: string): Promise<void> {
   await page.getByLabel('wheel_told').getByText(times, { exact: true }).waitFor();
   await page.waitForTimeout(500);
@@ -18,7 +18,7 @@ async function restsAt(page: Page, times: string): Promise<void> {
 }
 
 journey(
-  'a wheel is turned by mouse, finger and keys, and always rests on a row',
+  'a wheel is turned by mouse, finger and keys, and always stops at an entry',
   '/en/gallery?section=Form+fields',
   async ({ page }) => {
     const wheel = page.getByRole('slider', { name: 'Repeats' });
@@ -40,7 +40,7 @@ journey(
     await restsAt(page, '5 times');
 
     await wheel.focus();
-    // The second press comes while the wheel still turns.
+    // The second key is pressed while the wheel still turns.
     await page.keyboard.press('ArrowDown');
     await page.keyboard.press('ArrowDown');
     await restsAt(page, '7 times');
@@ -56,7 +56,7 @@ journey(
 );
 
 journey(
-  'a date is chosen, and a code read by the camera closes it once',
+  'a date can be chosen, and the camera closes once when it has read a code',
   '/en/gallery?section=Form+fields',
   async ({ page, picture }) => {
     await page.getByRole('button', { name: 'From date 20/March/2024' }).click();
@@ -78,7 +78,7 @@ journey(
     await page.getByRole('button', { name: 'Barcode of the bill 6260014305137' }).waitFor();
     await camera.waitFor({ state: 'detached' });
 
-    // It may see the code, or be refused, before its screen has arrived.
+    // The camera may read a code, or its permission be refused, before its screen has finished opening.
     for (const permission of ['granted', 'denied', 'never_ask_again'] as const) {
       await setDevice(page, { permissions: { 'android.permission.CAMERA': permission } });
       await page.getByRole('button', { name: 'Barcode of the bill' }).first().click();

@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 
-/** Whether a touch in its middle comes to it, and not to what lies over it. */
+/** Whether a tap on the element's centre reaches it, so that nothing lies over it. */
 export const isReached = (target: Locator): Promise<boolean> =>
   target.evaluate((element) => {
     const { x, y, width, height } = element.getBoundingClientRect();

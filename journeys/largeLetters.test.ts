@@ -11,13 +11,13 @@ async function edgesOf(place: Locator): Promise<{ readonly top: number; readonly
 }
 
 async function readAll({ page, picture }: Customer, title: string): Promise<void> {
-  // Takes its time until nothing moves.
+  // `picture` waits until nothing moves any more.
   await picture(`large-letters-${title}`);
   assert.deepEqual(await findCutTexts(page), [], title);
 }
 
 journey(
-  'numbers, names and words stay whole on a small phone with enlarged letters',
+  'numbers, names and words are neither cut off nor broken on a small phone with enlarged letters',
   '/en/',
   async (customer) => {
     const { page } = customer;
@@ -76,7 +76,7 @@ journey(
 const TWICE = { width: 320, letters: 2 };
 
 journey(
-  'the way to the services before a login is whole with letters twice as large',
+  'the services before the login can be read with letters twice as large',
   '/v2/',
   async (customer) => {
     await customer.page.getByText('دسترسی سریع').waitFor();
@@ -86,7 +86,7 @@ journey(
 );
 
 journey(
-  'records and buttons keep to their panels with letters twice as large',
+  'records and buttons fit into their panels with letters twice as large',
   '/en/',
   async (customer) => {
     const { page } = customer;
@@ -101,7 +101,7 @@ journey(
     await press(page, 'Loan list');
     await page.getByText('131.620.7718204.1').waitFor();
     await readAll(customer, 'loans');
-    // In sight: further down, the list would offer its way back to the top.
+    // Chosen because it is in sight. After scrolling, the list would show a button that leads back to its top.
     await button(page, /120.615.4530217.1/).click();
     await button(page, 'Loans info').waitFor();
     await readAll(customer, 'loan');
@@ -130,12 +130,12 @@ journey(
 );
 
 journey(
-  'services and the field for a code can be read at the login with letters twice as large',
+  'services and the field for a code can be read on the login page with letters twice as large',
   '/',
   async (customer) => {
     const { page } = customer;
     await page.setViewportSize({ width: TWICE.width, height: 568 });
-    // Sizes are taken once.
+    // The app reads the size of the screen only at its start.
     await page.reload();
     await openLogin(page);
     await page.getByText('خدمات بیشتر').scrollIntoViewIfNeeded();
@@ -152,11 +152,11 @@ journey(
 );
 
 journey(
-  'who types the PIN of his generators sees how much of it, and has all keys',
+  'the PIN page of the code generator shows all keys and how many digits were typed',
   '/otp/',
   async ({ page, picture }) => {
     await page.setViewportSize({ width: TWICE.width, height: 568 });
-    // Sizes are taken once.
+    // The app reads the size of the screen only at its start.
     await page.reload();
     const typed = page.getByRole('progressbar');
     await typed.waitFor();

@@ -7,12 +7,14 @@ function strip(value: unknown, names: readonly string[]): unknown {
   return Object.fromEntries(kept.map(([name, one]) => [name, strip(one, names)]));
 }
 
-/** From now on the bank's answers lack these fields, as a real one's may, by the path of their operation. */
+/**
+ * Removes fields from the bank's answers from now on, by the path of the operation. Real banks may leave them out too.
+ */
 export async function leaveOut(
   { page, control }: Customer,
   fields: Readonly<Record<string, readonly string[]>>,
 ): Promise<void> {
-  // What is sealed can't be changed on its way.
+  // Encrypted answers couldn't be changed on their way to the app.
   await control('configuration', { e2eActivate: false });
   for (const [path, names] of Object.entries(fields)) {
     await page.route(new RegExp(`/bank/${path}(\\?|$)`), async (route) => {

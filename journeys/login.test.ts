@@ -20,59 +20,63 @@ const confirm = (page: Page) => confirmButton(page).last().click();
 
 const typeCode = (page: Page, code: string) => page.getByLabel('Security ticket').last().fill(code);
 
-journey('a login by SMS code survives a wrong code and a change of mind', '/en/', async (customer) => {
-  const { page, control, picture } = customer;
-  await control('configuration', { ticket: { timeout: 1 } });
-  await page.reload();
-  // With the blank that keyboards add to a word.
-  await fillLogin(page, 'ticket ');
-  await confirm(page);
-  await readCode(customer);
-  await picture('login-code');
-  await page.getByRole('button', { name: 'Back' }).click();
-  await fillLogin(page, 'ticket');
-  await confirm(page);
-  await typeCode(page, await readCode(customer, 2));
-  await control('session/expire', {});
-  await confirm(page);
-  await page.getByText('Please login again').waitFor();
-  await fillLogin(page, 'ticket');
-  await confirm(page);
-  await readCode(customer, 3);
-  await control('session/expire', {});
-  // No other code would help.
-  await page.getByRole('button', { name: 'Resend' }).click();
-  await page.getByText('Please login again').waitFor();
-  await fillLogin(page, 'ticket');
-  await confirm(page);
-  const code = await readCode(customer, 4);
-  await page.getByText('Enter the ticket number sent to').waitFor();
-  await confirm(page);
-  await page.getByText('Enter the security ticket', { exact: true }).waitFor();
-  await typeCode(page, code === '00000' ? '11111' : '00000');
-  await confirm(page);
-  await page.getByText('Ticket number is invalid').waitFor();
-  // Nobody types as fast as a journey: what is told in the same moment stays.
-  await page.waitForTimeout(400);
-  await typeCode(page, code);
-  await confirm(page);
-  await waitForHome(page);
-  // Long before it would go by itself.
-  await page.getByText('Ticket number is invalid').waitFor({ state: 'detached', timeout: 1500 });
+journey(
+  'a login by SMS code still works after a wrong code and after a cancelled try',
+  '/en/',
+  async (customer) => {
+    const { page, control, picture } = customer;
+    await control('configuration', { ticket: { timeout: 1 } });
+    await page.reload();
+    // Keyboards add a space after a suggested word.
+    await fillLogin(page, 'ticket ');
+    await confirm(page);
+    await readCode(customer);
+    await picture('login-code');
+    await page.getByRole('button', { name: 'Back' }).click();
+    await fillLogin(page, 'ticket');
+    await confirm(page);
+    await typeCode(page, await readCode(customer, 2));
+    await control('session/expire', {});
+    await confirm(page);
+    await page.getByText('Please login again').waitFor();
+    await fillLogin(page, 'ticket');
+    await confirm(page);
+    await readCode(customer, 3);
+    await control('session/expire', {});
+    // The session behind this login has expired, so a new code wouldn't help.
+    await page.getByRole('button', { name: 'Resend' }).click();
+    await page.getByText('Please login again').waitFor();
+    await fillLogin(page, 'ticket');
+    await confirm(page);
+    const code = await readCode(customer, 4);
+    await page.getByText('Enter the ticket number sent to').waitFor();
+    await confirm(page);
+    await page.getByText('Enter the security ticket', { exact: true }).waitFor();
+    await typeCode(page, code === '00000' ? '11111' : '00000');
+    await confirm(page);
+    await page.getByText('Ticket number is invalid').waitFor();
+    // A notice ignores keystrokes that come right after it appears. Customers type more slowly than a journey.
+    await page.waitForTimeout(400);
+    await typeCode(page, code);
+    await confirm(page);
+    await waitForHome(page);
+    // The notice closes with the page, long before its time is over.
+    await page.getByText('Ticket number is invalid').waitFor({ state: 'detached', timeout: 1500 });
 
-  // Codes by SMS hold up no login, as those of a generator do.
-  await expireSession(customer);
-  await passwordField(page).last().fill(PASSWORD);
-  await confirm(page);
-  await typeCode(page, await readCode(customer, 5));
-  await picture('login-again-code');
-  await confirm(page);
-  await page.getByText('Login to account').waitFor({ state: 'detached' });
-  await page.getByText('Rial').first().waitFor();
-});
+    // When the customer has to log in again, he can use an SMS code there too.
+    await expireSession(customer);
+    await passwordField(page).last().fill(PASSWORD);
+    await confirm(page);
+    await typeCode(page, await readCode(customer, 5));
+    await picture('login-again-code');
+    await confirm(page);
+    await page.getByText('Login to account').waitFor({ state: 'detached' });
+    await page.getByText('Rial').first().waitFor();
+  },
+);
 
 journey(
-  'a login by digital signature, on a phone with the certificate, with an expired one, and without',
+  'a login by digital signature works with a certificate, and offers one if it is missing or has expired',
   '/en/',
   async (customer) => {
     const { page, control, picture } = customer;
@@ -106,52 +110,60 @@ journey(
   },
 );
 
-journey("another customer's certificate leaves the phone only when he agrees", '/en/', async ({ page }) => {
-  const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
-  await openLogin(page);
-  await setDevice(page, { certificates: { NAMAD: holder } });
-  const count = () => page.evaluate(() => Object.keys(window.demoDevice?.state.certificates ?? {}).length);
-  await fillLogin(page, 'demo');
-  await confirm(page);
-  await page.getByRole('button', { name: 'Cancel Operation' }).click();
-  await page.getByRole('button', { name: 'Cancel Operation' }).waitFor({ state: 'detached' });
-  assert.equal(await count(), 1);
-  // The phone may go back to its owner.
-  assert.equal(await passwordField(page).inputValue(), '');
-  await fillLogin(page, 'demo');
-  await confirm(page);
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await waitForHome(page);
-  assert.equal(await count(), 0);
-});
+journey(
+  'another customer’s certificate is removed from the phone only if he agrees',
+  '/en/',
+  async ({ page }) => {
+    const holder = { nationalCode: nationalCode('128843907'), phoneNumber: '09120000000' };
+    await openLogin(page);
+    await setDevice(page, { certificates: { NAMAD: holder } });
+    const count = () => page.evaluate(() => Object.keys(window.demoDevice?.state.certificates ?? {}).length);
+    await fillLogin(page, 'demo');
+    await confirm(page);
+    await page.getByRole('button', { name: 'Cancel Operation' }).click();
+    await page.getByRole('button', { name: 'Cancel Operation' }).waitFor({ state: 'detached' });
+    assert.equal(await count(), 1);
+    // The phone may go back to its owner now, so the password must be gone.
+    assert.equal(await passwordField(page).inputValue(), '');
+    await fillLogin(page, 'demo');
+    await confirm(page);
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await waitForHome(page);
+    assert.equal(await count(), 0);
+  },
+);
 
-journey('by finger: switched on at the first login, used at the next start', '/en/', async (customer) => {
-  const { page, picture } = customer;
-  await openLogin(page);
-  await setDevice(page, { sensor: 'fingerprint' });
-  await fillLogin(page, 'demo');
-  await confirm(page);
-  await page.getByText('Activate Fingerprint', { exact: true }).waitFor();
-  await picture('login-offer');
-  await page.getByRole('button', { name: 'Activation' }).click();
-  await waitForHome(page);
-  await waitForRest(customer);
-  await page.reload();
-  await waitForHome(page);
-  await setDevice(page, { biometricAnswer: 'cancelled' });
-  await page.reload();
-  const button = page.getByRole('button', { name: 'Login With Fingerprint' });
-  await button.waitFor();
-  await picture('login-finger');
-  await setDevice(page, { biometricAnswer: 'invalidated' });
-  await button.click();
-  await page.getByText('the fingerprints enrolled on your device have changed').waitFor();
-  await page.getByRole('button', { name: 'OK' }).click();
-  assert.equal(await button.count(), 0);
-  await logIn(page, 'demo');
-});
+journey(
+  'the biometric login is turned on at the first login and used at the next start',
+  '/en/',
+  async (customer) => {
+    const { page, picture } = customer;
+    await openLogin(page);
+    await setDevice(page, { sensor: 'fingerprint' });
+    await fillLogin(page, 'demo');
+    await confirm(page);
+    await page.getByText('Activate Fingerprint', { exact: true }).waitFor();
+    await picture('login-offer');
+    await page.getByRole('button', { name: 'Activation' }).click();
+    await waitForHome(page);
+    await waitForRest(customer);
+    await page.reload();
+    await waitForHome(page);
+    await setDevice(page, { biometricAnswer: 'cancelled' });
+    await page.reload();
+    const button = page.getByRole('button', { name: 'Login With Fingerprint' });
+    await button.waitFor();
+    await picture('login-finger');
+    await setDevice(page, { biometricAnswer: 'invalidated' });
+    await button.click();
+    await page.getByText('the fingerprints enrolled on your device have changed').waitFor();
+    await page.getByRole('button', { name: 'OK' }).click();
+    assert.equal(await button.count(), 0);
+    await logIn(page, 'demo');
+  },
+);
 
-journey('a one-time password is good for one login', '/en/', async ({ page, control }) => {
+journey('a one-time password works for one login', '/en/', async ({ page, control }) => {
   await openLogin(page);
   await page.getByRole('tab', { name: 'OTP' }).click();
   const { code } = await control<{ code: string }>('code', { customer: 'demo' });
@@ -194,7 +206,7 @@ journey('an expired password is changed before anything else', '/en/', async ({ 
 });
 
 journey(
-  'who never hears whether his password was changed is told to log in with the new one',
+  'if the bank’s answer to a new password gets lost, the customer is told to log in with the new one',
   '/en/',
   async ({ page, control }) => {
     await fillLogin(page, 'expired');
@@ -210,28 +222,32 @@ journey(
   },
 );
 
-journey('a first login ends with a name and a password of his own', '/en/', async ({ page, picture }) => {
-  await fillLogin(page, 'newname');
-  await confirm(page);
-  await page.getByText('Choose a new username and password').waitFor();
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('Old username').fill('newname');
-  await page.getByLabel('New Username').fill('kaveh');
-  await page.getByRole('button', { name: 'Change Username' }).click();
-  await page.getByText('Invalid Username').waitFor();
-  await page.getByLabel('New Username').fill('kaveh85 ');
-  await picture('login-new-name');
-  await page.getByRole('button', { name: 'Change Username' }).click();
-  await chooseNewPassword(page);
-  await page.getByText('Username and password have been changed').waitFor();
-  await page.getByRole('button', { name: 'Login', exact: true }).click();
-  await fillLogin(page, 'kaveh85', NEW_PASSWORD);
-  await confirm(page);
-  await waitForHome(page);
-});
+journey(
+  'a customer’s first login ends with his own user name and password',
+  '/en/',
+  async ({ page, picture }) => {
+    await fillLogin(page, 'newname');
+    await confirm(page);
+    await page.getByText('Choose a new username and password').waitFor();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await page.getByLabel('Old username').fill('newname');
+    await page.getByLabel('New Username').fill('kaveh');
+    await page.getByRole('button', { name: 'Change Username' }).click();
+    await page.getByText('Invalid Username').waitFor();
+    await page.getByLabel('New Username').fill('kaveh85 ');
+    await picture('login-new-name');
+    await page.getByRole('button', { name: 'Change Username' }).click();
+    await chooseNewPassword(page);
+    await page.getByText('Username and password have been changed').waitFor();
+    await page.getByRole('button', { name: 'Login', exact: true }).click();
+    await fillLogin(page, 'kaveh85', NEW_PASSWORD);
+    await confirm(page);
+    await waitForHome(page);
+  },
+);
 
 journey(
-  'a visitor becomes known by his number, and has the service that he wanted',
+  'a visitor confirms his mobile number, and gets to the service that he has chosen',
   '/en/',
   async (customer) => {
     const { page, control, picture } = customer;
@@ -246,7 +262,7 @@ journey(
     await next.click();
     await page.getByLabel('Sent code').fill(await readCode(customer));
     await picture('mobile-code');
-    // The bank takes the code, and then says nothing.
+    // The bank accepts the code, but its answer to the next request never comes.
     await control('fault', { path: 'login/signin', kind: 'silent', delay: 100 });
     await page.getByRole('button', { name: 'Confirm' }).click();
     await page.getByText('Service is not available').waitFor();

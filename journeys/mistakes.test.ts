@@ -5,7 +5,7 @@ import { confirmButton, fillLogin, logIn, passwordField } from './logIn';
 import { standStill } from './standStill';
 import { journey } from './support';
 
-journey('a mistake is told at its field, and typing takes the notice away', '/en/', async (customer) => {
+journey('a mistake is shown at its field, and typing closes the notice', '/en/', async (customer) => {
   const { page, picture } = customer;
   await fillLogin(page, 'demo', '');
   await confirmButton(page).click();
@@ -27,18 +27,18 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   await button(page, 'Bill inquiry').click();
   await isPointedOut(billId);
   await picture('bill-id-missing');
-  // Nothing lies over the field that the notice speaks of, nor over the next one.
+  // The notice covers neither the field that it is about nor the next one.
   for (const field of [page.getByLabel('Payment ID').last(), billId]) assert.ok(await isReached(field));
   await billId.fill('1234567800015');
   await button(page, 'Bill inquiry').click();
   await notice.waitFor();
   await isPointedOut(page.getByLabel('Payment ID').last());
   await picture('bill-mistake');
-  // The way back stays free.
+  // The notice doesn't cover the "Back" button.
   assert.ok(await isReached(button(page, 'Back')));
   await button(page, 'Back').click();
 
-  // Fields of a filter may stay empty: none of them is to blame for a wrong range.
+  // Fields of a filter may stay empty, so a wrong range marks none of them as invalid.
   await page.getByText('Scheduled', { exact: true }).first().click();
   await button(page, 'Filter').click();
   await page.getByLabel('From amount').last().fill('5000');
@@ -50,7 +50,7 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   await button(page, 'Back').click();
   await button(page, 'Back').click();
 
-  // A choice that is missing is a field as well, also where it is out of sight.
+  // A choice that was not made is also marked as a mistake, and scrolled into sight.
   await page.setViewportSize({ width: 390, height: 400 });
   await page.getByText('Cardless cash', { exact: true }).first().click();
   await page.getByLabel('Purpose').last().fill('Taxi');
@@ -63,24 +63,28 @@ journey('a mistake is told at its field, and typing takes the notice away', '/en
   assert.ok(await isReached(deposit));
 });
 
-journey('a form on a tab points out its mistake whatever other tabs are open', '/v2/', async ({ page }) => {
-  const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
-  await logIn(page, 'demo');
-  await openTab('انتقال');
-  // Drawn last, and without a field.
-  await openTab('داشبورد');
-  await page.getByText('موجودی').filter({ visible: true }).first().waitFor();
-  await openTab('انتقال');
-  await button(page, 'ادامه').click();
-  const notice = page.getByText('مبلغ را وارد کنید');
-  await notice.waitFor();
-  const amount = page.getByLabel('مبلغ').last();
-  await amount.and(page.locator('[aria-invalid=true]:focus')).waitFor();
-  await standStill(notice);
-  assert.ok(await isReached(amount));
-  // What was told a moment ago may be the reason for the way on.
-  await page.waitForTimeout(400);
-  await openTab('داشبورد');
-  // Long before it would go by itself.
-  await notice.waitFor({ state: 'detached', timeout: 2500 });
-});
+journey(
+  'a form on a tab marks its mistakes, even if another tab was opened after it',
+  '/v2/',
+  async ({ page }) => {
+    const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+    await logIn(page, 'demo');
+    await openTab('انتقال');
+    // This tab was rendered last and has no field for the mistake.
+    await openTab('داشبورد');
+    await page.getByText('موجودی').filter({ visible: true }).first().waitFor();
+    await openTab('انتقال');
+    await button(page, 'ادامه').click();
+    const notice = page.getByText('مبلغ را وارد کنید');
+    await notice.waitFor();
+    const amount = page.getByLabel('مبلغ').last();
+    await amount.and(page.locator('[aria-invalid=true]:focus')).waitFor();
+    await standStill(notice);
+    assert.ok(await isReached(amount));
+    // A notice ignores touches right after it appears.
+    await page.waitForTimeout(400);
+    await openTab('داشبورد');
+    // The notice closes with the tab, long before its time is over.
+    await notice.waitFor({ state: 'detached', timeout: 2500 });
+  },
+);

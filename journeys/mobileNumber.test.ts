@@ -25,7 +25,7 @@ async function enterNumber(customer: Customer, number: string, count: number): P
   await press(page, 'Close And Back');
 }
 
-journey('a card is enough for a new mobile number, and for nothing else', '/en/', async (customer) => {
+journey('a mobile number can be changed with nothing but a card', '/en/', async (customer) => {
   const { page, control, picture } = customer;
   const person = await findPerson(customer, 'ticket');
   const [card] = person.cards;
@@ -57,7 +57,7 @@ journey('a card is enough for a new mobile number, and for nothing else', '/en/'
   await press(page, 'Confirm');
   await page.getByText('to receive bank transactions').waitFor();
 
-  // After too long a pause the bank doesn't know him any more.
+  // After too long a pause the bank has ended the session, and the customer must enter his card again.
   await control('session/expire', {});
   await page.getByLabel('Mobile Number').last().fill('09351234567');
   await press(page, 'Continue');
@@ -70,7 +70,7 @@ journey('a card is enough for a new mobile number, and for nothing else', '/en/'
   await press(page, 'Confirm');
   const next = page.getByText('to receive bank transactions');
   await next.waitFor();
-  // The bank takes this PIN once, but who looks back finds the way on open.
+  // This PIN can't be used twice. If the customer goes back, he can continue without entering it again.
   await press(page, 'Back');
   await next.waitFor({ state: 'detached' });
   await press(page, 'Confirm');
@@ -78,7 +78,7 @@ journey('a card is enough for a new mobile number, and for nothing else', '/en/'
   await picture('number-new');
   await enterNumber(customer, '09351234567', 2);
 
-  // Both sessions end with the road, and whoever logs in now gets his code at the new number.
+  // Both sessions end with this flow. At the next login the code is sent to the new number.
   const log = await control<{ url: string; status: number }[]>('log');
   const ends = log.filter(({ url, status }) => url.startsWith('/bank/logout') && status === 200);
   assert.equal(ends.length, 2);
@@ -90,13 +90,13 @@ journey('a card is enough for a new mobile number, and for nothing else', '/en/'
   assert.equal(messages.at(-1)?.to, '09351234567');
 });
 
-journey('a customer subscribes to messages, at his new number', '/en/', async (customer) => {
+journey('a customer subscribes to SMS messages, at his new number', '/en/', async (customer) => {
   const { page, control, picture } = customer;
   await logIn(page, 'reader');
   await page.getByRole('tab', { name: 'Profile' }).click();
   await press(page, 'Change Mobile Number');
   await enterNumber(customer, '09197654321', 1);
-  // A lost answer is no refusal.
+  // When the bank's answer gets lost, the app must not say that the change was refused.
   await press(page, 'Change Mobile Number');
   await page.getByLabel('Mobile Number').last().fill('09197654321');
   await press(page, 'Continue');

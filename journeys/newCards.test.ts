@@ -12,7 +12,7 @@ async function openCards(page: Page): Promise<void> {
   await cards(page).waitFor();
 }
 
-/** Until its actions are those of the card that has this name. */
+/** Turns the pages of cards until the one with this name is in sight. The buttons below act on that card. */
 async function turnTo(page: Page, name: string): Promise<void> {
   const shown = cards(page).locator('> div > div:not([aria-hidden])').first();
   for (let turns = 0; turns < 12 && !(await shown.innerText()).includes(name); turns++) {
@@ -23,7 +23,7 @@ async function turnTo(page: Page, name: string): Promise<void> {
 }
 
 journey(
-  'a card is replaced and sent to a new address, also when the session ends meanwhile',
+  'a card is replaced and sent to a new address, even if the session expires meanwhile',
   '/en/',
   async ({ page, control, picture }) => {
     await openCards(page);
@@ -76,7 +76,7 @@ journey(
 );
 
 journey(
-  'a first card is asked for once, comes after some days and costs its commission then',
+  'a first card is requested once, arrives after some days, and its commission is only charged then',
   '/en/',
   async ({ page, control, picture }) => {
     const askForCard = async () => {
@@ -98,7 +98,7 @@ journey(
     await read(page, 'This address is required for receiving your card');
     await button(page, 'Continue').click();
     await read(page, '131-810-7718204-2');
-    // The answer gets lost, and the bank's list of requests tells.
+    // The answer gets lost, so the app finds out from the bank's list of requests.
     await control('fault', { path: 'card/registerDebitCard', kind: 'executed', delay: 50 });
     await button(page, 'Confirm and register').click();
     await read(page, 'Your request for a debit card is registered');

@@ -4,36 +4,32 @@ import { readCode } from './readCode';
 import { journey } from './support';
 import { button } from './buttons';
 
-journey(
-  'a deposit without a least amount is opened with nothing, and without a payer',
-  '/en/',
-  async (customer) => {
-    const { page, control, picture } = customer;
-    await logIn(page, 'demo');
-    await page.getByRole('tab', { name: 'Card & Deposit' }).click();
-    await page.getByRole('tab', { name: 'Deposits' }).click();
-    await page.getByRole('button', { name: 'More' }).first().click();
-    await page.getByText('Inaugurate Deposit').click();
-    await page.getByText('Interest-free charity savings').click();
-    await button(page, 'I agree').click();
-    await button(page, 'Branch').click();
-    await page.getByText('Vanak branch').click();
-    await button(page, 'Select Signature').click();
-    await page.getByRole('dialog').getByRole('button').last().click();
-    await picture('deposit-for-nothing');
-    await button(page, 'Confirm').click();
-    await page.getByText('Confirmation Of Deposit').waitFor();
-    await button(page, 'Confirm').click();
-    await page
-      .getByText(/^\W*120-815-\d{7}-1\W*$/)
-      .last()
-      .waitFor();
-    assert.deepEqual(await control('moves'), {});
-  },
-);
+journey('a deposit without a minimum amount can be opened without any payment', '/en/', async (customer) => {
+  const { page, control, picture } = customer;
+  await logIn(page, 'demo');
+  await page.getByRole('tab', { name: 'Card & Deposit' }).click();
+  await page.getByRole('tab', { name: 'Deposits' }).click();
+  await page.getByRole('button', { name: 'More' }).first().click();
+  await page.getByText('Inaugurate Deposit').click();
+  await page.getByText('Interest-free charity savings').click();
+  await button(page, 'I agree').click();
+  await button(page, 'Branch').click();
+  await page.getByText('Vanak branch').click();
+  await button(page, 'Select Signature').click();
+  await page.getByRole('dialog').getByRole('button').last().click();
+  await picture('deposit-for-nothing');
+  await button(page, 'Confirm').click();
+  await page.getByText('Confirmation Of Deposit').waitFor();
+  await button(page, 'Confirm').click();
+  await page
+    .getByText(/^\W*120-815-\d{7}-1\W*$/)
+    .last()
+    .waitFor();
+  assert.deepEqual(await control('moves'), {});
+});
 
 journey(
-  'a deposit is opened with a ticket, and is there at once',
+  'a deposit is opened with an SMS code, and appears in the list at once',
   '/en/',
   async ({ page, control, picture }) => {
     const read = (text: string | RegExp) => page.getByText(text).last().waitFor();
@@ -90,7 +86,7 @@ journey(
     await read('Execute the request');
     await button(page, 'Done').click();
     await read('The ticket input should not be empty');
-    // One for the login, one for the deposit.
+    // The first code was for the login, the second one is for the deposit.
     await ticket.fill(await readCode({ page, control }, 2));
     await button(page, 'Done').click();
     const number = /^\W*120-850-\d{7}-1\W*$/;

@@ -2,12 +2,12 @@ import assert from 'node:assert/strict';
 import type { Customer } from './support';
 import { setDevice } from './device';
 
-/** One of the demo bank's customers, or of those who want to be. */
+/** A customer of the demo bank, or somebody who wants to become one. */
 export interface Person {
   readonly username: string;
   readonly nationalCode: string;
   readonly cards: readonly { readonly pan: string; readonly expires: string }[];
-  /** What became of his wish. */
+  /** The status of the person's request to become a customer. */
   readonly request?: string;
 }
 
@@ -18,7 +18,7 @@ export async function findPerson({ control }: Customer, username: string): Promi
   return person;
 }
 
-/** As if its holder had enrolled before. */
+/** Puts the person's certificate on the phone, as if he had enrolled before. */
 export async function holdCertificate({ page }: Customer, { nationalCode }: Person): Promise<void> {
   const certificates = { NAMAD: { nationalCode, phoneNumber: '09121112233' } };
   await setDevice(page, { certificates });

@@ -4,7 +4,7 @@ import { journey } from './support';
 const IBAN = '030560849010400001263570';
 
 journey(
-  'a document is read in, and the bank names who owns an IBAN',
+  'a chosen document is attached, and the bank names the owner of an IBAN',
   '/en/gallery?section=Pickers',
   async ({ page, control }) => {
     await page.getByRole('button', { name: 'Identity document', exact: true }).first().click();

@@ -20,7 +20,7 @@ async function choose(page: Page, field: string, entry: string): Promise<void> {
   await page.getByRole('button', { name: `${field} ${entry}` }).waitFor();
 }
 
-/** Today, as the wheels open. */
+/** Chooses today, where the date's wheels open. */
 async function chooseToday(page: Page): Promise<void> {
   await press(page, 'Date');
   await page.getByRole('slider', { name: 'Day' }).waitFor();
@@ -30,7 +30,7 @@ async function chooseToday(page: Page): Promise<void> {
 
 const submissions = ({ control }: Customer) => control<Submission[]>('processes');
 
-journey('a form is sent once, when nothing in it is missing or wrong', '/en/', async (customer) => {
+journey('a form is sent once, and only if nothing in it is missing or wrong', '/en/', async (customer) => {
   const { page, picture } = customer;
   await logIn(page, 'demo');
   await press(page, 'New address');
@@ -69,37 +69,41 @@ journey('a form is sent once, when nothing in it is missing or wrong', '/en/', a
   await page.getByText('Highlighted Services').waitFor();
 });
 
-journey('whoever gets no answer to a step learns where the process stands', '/en/', async (customer) => {
-  const { page, control, picture } = customer;
-  const lose = (path: string, kind: string) =>
-    control('fault', { path: `bpms/private/${path}`, kind, delay: 100 });
-  await logIn(page, 'demo');
-  await press(page, 'New address');
-  await choose(page, 'Province', 'Isfahan');
-  await type(page, 'Full address', '12 Valiasr Street');
-  await type(page, 'Postal code', '1234567890');
-  await chooseToday(page);
-  await lose('startProcess', 'executed');
-  await confirm(page);
-  await page.getByText('Your form may have arrived').waitFor();
-  await picture('form-in-doubt');
-  await press(page, 'Process List');
-  await press(page, /^Check your request/);
-  await lose('performTask', 'silent');
-  await confirm(page);
-  await page.getByText('The bank has not received this').waitFor();
-  await lose('backToPreviousTask', 'executed');
-  await press(page, 'Back');
-  await page.locator('input[value="1234567890"]').waitFor();
-  await confirm(page);
-  await page.getByText('Check your request').last().waitFor();
-  await lose('performTask', 'executed');
-  await confirm(page);
-  await page.getByText(/has received your form. Its tracking number is \d+/).waitFor();
-  await picture('form-arrived');
-});
+journey(
+  'if the bank’s answer to a step gets lost, the customer learns how far his process has come',
+  '/en/',
+  async (customer) => {
+    const { page, control, picture } = customer;
+    const lose = (path: string, kind: string) =>
+      control('fault', { path: `bpms/private/${path}`, kind, delay: 100 });
+    await logIn(page, 'demo');
+    await press(page, 'New address');
+    await choose(page, 'Province', 'Isfahan');
+    await type(page, 'Full address', '12 Valiasr Street');
+    await type(page, 'Postal code', '1234567890');
+    await chooseToday(page);
+    await lose('startProcess', 'executed');
+    await confirm(page);
+    await page.getByText('Your form may have arrived').waitFor();
+    await picture('form-in-doubt');
+    await press(page, 'Process List');
+    await press(page, /^Check your request/);
+    await lose('performTask', 'silent');
+    await confirm(page);
+    await page.getByText('The bank has not received this').waitFor();
+    await lose('backToPreviousTask', 'executed');
+    await press(page, 'Back');
+    await page.locator('input[value="1234567890"]').waitFor();
+    await confirm(page);
+    await page.getByText('Check your request').last().waitFor();
+    await lose('performTask', 'executed');
+    await confirm(page);
+    await page.getByText(/has received your form. Its tracking number is \d+/).waitFor();
+    await picture('form-arrived');
+  },
+);
 
-journey('a loan is asked for with guarantors, in steps that lead back too', '/en/', async (customer) => {
+journey('a loan is requested with guarantors, in steps that also lead back', '/en/', async (customer) => {
   const { page, picture } = customer;
   await logIn(page, 'demo');
   await press(page, 'Loan request');
@@ -136,7 +140,7 @@ journey('a loan is asked for with guarantors, in steps that lead back too', '/en
   await picture('table-empty');
 });
 
-journey('one form has a field of every kind', '/', async (customer) => {
+journey('a form with every kind of field is filled in and sent', '/', async (customer) => {
   const { page, picture } = customer;
   const file = { name: 'payslip.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
   const picked = { name: 'card.png', mimeType: 'image/png', buffer: Buffer.from('a picture') };
@@ -199,25 +203,29 @@ journey('one form has a field of every kind', '/', async (customer) => {
   ]);
 });
 
-journey('steps that wait for the customer are found and done', '/en/', async ({ page, picture }) => {
-  await logIn(page, 'demo');
-  await press(page, 'Process list');
-  await page.getByText('Renewal of documents').waitFor();
-  await picture('inbox');
-  await press(page, 'Search');
-  await page.getByRole('textbox').last().fill('marriage');
-  await page.getByText('Renewal of documents').waitFor({ state: 'detached' });
-  await page.getByText('Marriage loan').click();
-  await page.getByText('Loan contract.pdf').waitFor();
-  await picture('inbox-task');
-  await press(page, 'Confirm');
-  await page.getByText('You can continue this process through the following channels').waitFor();
-  await picture('continue-elsewhere');
-  await press(page, 'End of process');
-  await page.getByText('Highlighted Services').waitFor();
-});
+journey(
+  'steps that wait for the customer are found in his list and done',
+  '/en/',
+  async ({ page, picture }) => {
+    await logIn(page, 'demo');
+    await press(page, 'Process list');
+    await page.getByText('Renewal of documents').waitFor();
+    await picture('inbox');
+    await press(page, 'Search');
+    await page.getByRole('textbox').last().fill('marriage');
+    await page.getByText('Renewal of documents').waitFor({ state: 'detached' });
+    await page.getByText('Marriage loan').click();
+    await page.getByText('Loan contract.pdf').waitFor();
+    await picture('inbox-task');
+    await press(page, 'Confirm');
+    await page.getByText('You can continue this process through the following channels').waitFor();
+    await picture('continue-elsewhere');
+    await press(page, 'End of process');
+    await page.getByText('Highlighted Services').waitFor();
+  },
+);
 
-journey('a form before login keeps its reference number', '/en/', async (customer) => {
+journey('a form before the login has one reference number for all its steps', '/en/', async (customer) => {
   const { page, picture } = customer;
   await visit(customer, 'Call me back');
   await type(page, 'Full name', 'Sara Karimi');

@@ -15,7 +15,9 @@ async function readCodes({ control }: Customer): Promise<(string | undefined)[]>
   return messages.map(({ text }) => /Code: (\d+)/.exec(text)?.[1]);
 }
 
-/** Up to the sheet on which a transfer to somebody else's deposit is proven. */
+/**
+ * Goes as far as the sheet on which the customer confirms a transfer to somebody else's deposit with a second factor.
+ */
 async function sendMoney({ page, control }: Customer): Promise<void> {
   const { balances } = await control<{ balances: { account: string; owner?: string }[] }>('ledger');
   const destination = balances.find(({ owner }) => owner === 'demo')?.account ?? '';
@@ -36,26 +38,30 @@ async function sendMoney({ page, control }: Customer): Promise<void> {
   await page.getByRole('heading', { name: 'Confirmation' }).waitFor();
 }
 
-journey('a transfer takes its own SMS code, right after a login with another', '/en/', async (customer) => {
-  const { page, picture } = customer;
-  const ticket = page.getByLabel('Security ticket').last();
-  const typeLastCode = async () => {
-    await page.getByText('Enter the ticket number sent to').last().waitFor();
-    await ticket.fill((await readCodes(customer)).at(-1) ?? '');
-  };
-  await fillLogin(page, 'ticket');
-  await confirmLogin(page);
-  await typeLastCode();
-  await confirmLogin(page);
-  await waitForHome(page);
-  await sendMoney(customer);
-  await typeLastCode();
-  await picture('payment-ticket');
-  await pay(page).dblclick();
-  await page.getByText('Reference number').waitFor();
-  assert.equal((await readCodes(customer)).length, 2);
-  assert.equal(await countTransfers(customer), 1);
-});
+journey(
+  'a transfer needs an SMS code of its own, even right after a login by SMS code',
+  '/en/',
+  async (customer) => {
+    const { page, picture } = customer;
+    const ticket = page.getByLabel('Security ticket').last();
+    const typeLastCode = async () => {
+      await page.getByText('Enter the ticket number sent to').last().waitFor();
+      await ticket.fill((await readCodes(customer)).at(-1) ?? '');
+    };
+    await fillLogin(page, 'ticket');
+    await confirmLogin(page);
+    await typeLastCode();
+    await confirmLogin(page);
+    await waitForHome(page);
+    await sendMoney(customer);
+    await typeLastCode();
+    await picture('payment-ticket');
+    await pay(page).dblclick();
+    await page.getByText('Reference number').waitFor();
+    assert.equal((await readCodes(customer)).length, 2);
+    assert.equal(await countTransfers(customer), 1);
+  },
+);
 
 const confirmSignature = (page: Page) =>
   page.getByRole('dialog').last().getByRole('button', { name: 'Confirm' }).click();
@@ -70,27 +76,31 @@ async function enterWithCertificates(page: Page): Promise<void> {
   await waitForHome(page);
 }
 
-journey('a transfer is signed with one of two certificates, or not at all', '/en/', async (customer) => {
-  const { page, picture } = customer;
-  const sheet = page.getByRole('dialog').last();
-  const sign = () => confirmSignature(page);
-  await enterWithCertificates(page);
-  await sendMoney(customer);
-  await pay(page).click();
-  await page.getByText('ETEMAD Certificate').click();
-  await picture('payment-signature');
-  await sheet.getByRole('button', { name: 'Close' }).last().click();
-  await page.getByText('ETEMAD Certificate').waitFor({ state: 'detached' });
-  assert.equal(await countTransfers(customer), 0);
-  await pay(page).click();
-  await page.getByText('ETEMAD Certificate').click();
-  await sign();
-  await page.getByText('Reference number').waitFor();
-  assert.equal(await countTransfers(customer), 1);
-});
+journey(
+  'a customer with two certificates chooses one to sign a transfer, or cancels it',
+  '/en/',
+  async (customer) => {
+    const { page, picture } = customer;
+    const sheet = page.getByRole('dialog').last();
+    const sign = () => confirmSignature(page);
+    await enterWithCertificates(page);
+    await sendMoney(customer);
+    await pay(page).click();
+    await page.getByText('ETEMAD Certificate').click();
+    await picture('payment-signature');
+    await sheet.getByRole('button', { name: 'Close' }).last().click();
+    await page.getByText('ETEMAD Certificate').waitFor({ state: 'detached' });
+    assert.equal(await countTransfers(customer), 0);
+    await pay(page).click();
+    await page.getByText('ETEMAD Certificate').click();
+    await sign();
+    await page.getByText('Reference number').waitFor();
+    assert.equal(await countTransfers(customer), 1);
+  },
+);
 
 journey(
-  'a card takes dynamic PINs once one of two certificates has signed for it',
+  'dynamic PINs for a card are turned on with a signature by one of two certificates',
   '/en/',
   async (customer) => {
     const { page, picture } = customer;

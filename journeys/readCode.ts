@@ -1,6 +1,6 @@
 import type { Customer } from './support';
 
-/** The code of the last SMS message, once there are so many. */
+/** Waits until the bank has sent `count` SMS messages, and returns the code in the last one. */
 export async function readCode(
   { page, control }: Pick<Customer, 'page' | 'control'>,
   count = 1,

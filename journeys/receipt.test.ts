@@ -4,11 +4,11 @@ import { press } from './buttons';
 import { journey } from './support';
 
 const GALLERY = '/en/gallery?section=Receipts';
-/** The picture is drawn 400 points wide, at the density of the phone. */
+/** The shared picture is 400 points wide, with two pixels for each point. */
 const PICTURE_WIDTH = 800;
 
 journey(
-  'a receipt is handed on as a picture and as a text, and its transfer kept to be repeated',
+  'a receipt is shared as a picture and as a text, and its transfer saved to be repeated',
   GALLERY,
   async ({ page, control, picture }) => {
     await press(page, 'Deposit to IBAN');
@@ -51,7 +51,7 @@ journey(
   },
 );
 
-journey('a paid bill is kept at the bank under a name of its own', GALLERY, async ({ page }) => {
+journey('a paid bill is saved at the bank under a name', GALLERY, async ({ page }) => {
   await press(page, 'Bill');
   await press(page, 'Favorite');
   const name = page.getByRole('textbox');

@@ -12,8 +12,8 @@ async function openReport(page: Page, name: string, customer = 'demo'): Promise<
 }
 
 /**
- * Every row that comes into sight on the way to the end and, as a busy browser draws rows late,
- * on the way back.
+ * Scrolls to the end of a list and back, and returns the texts of all rows. A busy browser renders some rows only on
+ * the way back.
  */
 async function scrollThrough(page: Page, rows: RegExp, wanted: number): Promise<Set<string>> {
   const seen = new Set<string>();
@@ -28,7 +28,7 @@ async function scrollThrough(page: Page, rows: RegExp, wanted: number): Promise<
   return seen;
 }
 
-journey('a payment that has left for another bank can not be stopped', '/en/', async ({ page, picture }) => {
+journey('a payment that has left for another bank can’t be cancelled', '/en/', async ({ page, picture }) => {
   await openReport(page, 'ACH');
   await page.getByRole('tab', { name: 'Auto' }).click();
   await picture('ach-report');
@@ -37,7 +37,7 @@ journey('a payment that has left for another bank can not be stopped', '/en/', a
   await cancel.first().waitFor();
   await cancel.nth(2).waitFor();
   assert.deepEqual([await cancel.nth(1).isDisabled(), await cancel.nth(2).isDisabled()], [false, true]);
-  // What goes out all the same is named when all others are cancelled.
+  // When all other payments are cancelled, the app names the one that can't be stopped any more.
   await button(page, 'Deny').click();
   await button(page, /^Cancel transfers?$/).click();
   await page.getByText('cannot be stopped').waitFor();
@@ -45,7 +45,7 @@ journey('a payment that has left for another bank can not be stopped', '/en/', a
   await button(page, 'Close').click();
 });
 
-journey("a card's transactions of thirty days all come", '/en/', async ({ page, picture }) => {
+journey('a card’s transactions of thirty days are all listed', '/en/', async ({ page, picture }) => {
   await openReport(page, 'Card transactions', 'reader');
   await button(page, 'Search').click();
   await page.getByText('Please choose time period').waitFor();
@@ -79,7 +79,7 @@ journey("a card's transactions of thirty days all come", '/en/', async ({ page, 
   await picture('card-transaction');
 });
 
-journey('large transfers are found by their day', '/en/', async ({ page, picture }) => {
+journey('large transfers are found by their date', '/en/', async ({ page, picture }) => {
   await openReport(page, 'RTGS');
   await page.getByText('160,000,000').waitFor();
   await button(page, 'Filter').click();
@@ -99,7 +99,7 @@ journey('large transfers are found by their day', '/en/', async ({ page, picture
 });
 
 journey(
-  "a month's receipts come page by page, each with its receivers",
+  'a month’s receipts are loaded page by page, each with its receivers',
   '/en/',
   async ({ page, picture }) => {
     await openReport(page, 'Digital receipt');
@@ -125,11 +125,11 @@ journey(
 );
 
 journey(
-  'orders that the bank could not be asked about come when the connection is back',
+  'a report that couldn’t be loaded appears when the connection is back',
   '/en/',
   async ({ page, picture }) => {
     await logIn(page, 'demo');
-    // The browser fetches a screen's code when it is first opened; phones hold it.
+    // A browser loads a screen's code when it is first opened, so open it while there is a connection.
     await page.getByText('Scheduled', { exact: true }).first().click();
     await page.getByText('School fees').waitFor();
     await returnHome(page);
@@ -145,7 +145,7 @@ journey(
   },
 );
 
-journey('payments are found by who received them', '/en/', async ({ page, picture }) => {
+journey('payments are found by their receiver', '/en/', async ({ page, picture }) => {
   await openReport(page, 'Payment with institution Id');
   await button(page, 'Search').click();
   await page.getByText('Please select the institution').waitFor();

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * The server has a newer release from now on, and the open page's screens no more, until it is loaded anew. Gives what
- * brings them back before.
+ * Simulates a newer release on the server: the code of the open page's screens is gone until the page is reloaded.
+ * Returns a function that brings it back.
  */
 export async function retireRelease(page: Page): Promise<() => void> {
   const { pathname } = new URL(page.url());

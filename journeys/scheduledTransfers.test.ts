@@ -8,15 +8,17 @@ import { confirmButton, logIn, PASSWORD, passwordField, returnHome } from './log
 import { readBalances } from './readBalances';
 import { type Customer, journey } from './support';
 
-/** Nothing else is paid into it in the days to come. */
+/** A deposit that gets no other payments in the days to come. */
 const TRAVEL = '131-810-7718204-2';
 const MILLION = 1_000_000;
 
 const DAY = 86_400_000;
-/** The last of the Persian months with 31 days. */
+/** The number of the last Persian month with 31 days. */
 const SHAHRIVAR = 6;
 
-/** The next end of Shahrivar that is a month away, or that of a month after it. */
+/**
+ * The last day of the next Shahrivar that ends in a month or later, or of the month that is `later` months after it.
+ */
 function endOfMonth(later: number): Date {
   const { jy, jm } = toJalaali(new Date(Date.now() + 30 * DAY));
   const months = (jm > SHAHRIVAR ? jy + 1 : jy) * 12 + SHAHRIVAR - 1 + later;
@@ -31,7 +33,7 @@ async function openScheduled(page: Page, entry: string): Promise<void> {
   await button(page, entry).click();
 }
 
-/** Up to its amount, which has been typed. */
+/** Opens the form for a scheduled transfer and types its amount. */
 async function beginSchedule(page: Page): Promise<void> {
   await logIn(page, 'demo');
   await openScheduled(page, 'Submit automated transfer');
@@ -42,7 +44,7 @@ async function beginSchedule(page: Page): Promise<void> {
 }
 
 journey(
-  'a transfer is scheduled by Persian months, happens on its days, and is cancelled',
+  'a transfer is scheduled by Persian months, carried out on its days, and cancelled',
   '/en/',
   async (customer) => {
     const { page, control, picture } = customer;
@@ -73,7 +75,7 @@ journey(
       ),
     );
     await button(page, 'Remove 8').click();
-    // Sooner it would be the second half of a double tap.
+    // A second press within this time would count as the second half of a double tap.
     await page.waitForTimeout(400);
     await button(page, 'Remove 3').click();
     await button(page, 'Confirm and Continue').click();
@@ -103,7 +105,7 @@ journey(
     await picture('schedule-detail');
     await button(page, 'Deny').click();
     await picture('schedule-cancel');
-    // "Close" comes to stand there: the second half of a double tap must not press it.
+    // After the first tap, "Close" takes the button's place. The second half of a double tap must not press it.
     await button(page, /^Cancel transfers?$/).dblclick({ delay: 60 });
     await page.waitForTimeout(500);
     await page.getByText('Operation canceled successfully').waitFor();
@@ -126,7 +128,7 @@ journey(
 );
 
 journey(
-  'a schedule without an answer is found at the bank, and so is its end',
+  'if the bank’s answer gets lost, the app finds out that a schedule was saved, or cancelled',
   '/en/',
   async ({ page, control, picture }) => {
     await beginSchedule(page);
@@ -143,7 +145,7 @@ journey(
     await button(page, 'Continue').click();
     await button(page, 'Confirm and Continue').click();
     await page.getByText('1 time(s)').waitFor();
-    // Whoever goes back to correct something finds the schedule again.
+    // A customer who goes back to correct something finds his schedule unchanged.
     await button(page, 'Back').click();
     await page.getByText('1 time(s)').waitFor({ state: 'detached' });
     await button(page, 'Continue').click();
@@ -158,7 +160,7 @@ journey(
       delay: 300,
     });
     await button(page, 'Submit automated transfer').click();
-    // The bank holds it, and the receipt tells of it.
+    // The app has found the schedule at the bank, and shows its receipt.
     await button(page, 'Share').waitFor();
     await picture('schedule-found');
     await returnHome(page);
@@ -176,7 +178,7 @@ journey(
   },
 );
 
-/** Up to the days of a weekly transfer that begins tomorrow. */
+/** Goes as far as the list of days of a weekly transfer that begins tomorrow. */
 async function planWeeks({ page }: Customer, weeks: number): Promise<void> {
   await beginSchedule(page);
   await button(page, 'Continue').click();
@@ -195,7 +197,7 @@ async function planWeeks({ page }: Customer, weeks: number): Promise<void> {
 }
 
 journey(
-  'a double tap drops one day of a schedule, and a day that has come is said to be over',
+  'a double tap removes only one day from a schedule, and a schedule can’t begin on a day that has passed',
   '/en/',
   async (customer) => {
     const { page, control, picture } = customer;
@@ -210,7 +212,7 @@ journey(
     await button(page, 'Continue').click();
     const submit = button(page, 'Submit automated transfer');
     await submit.waitFor();
-    // Midnight.
+    // Midnight passes, so the schedule would begin today.
     await control('clock', { days: 1 });
     await page.evaluate(moveClock, DAY);
     await submit.click();
@@ -220,7 +222,7 @@ journey(
 );
 
 const TOLD_AFTER_LOGIN =
-  'a payment that went out while its order was being cancelled is named, also after a new login';
+  'a payment that was made while its schedule was being cancelled is reported, even after a new login';
 
 journey(TOLD_AFTER_LOGIN, '/en/', async (customer) => {
   const { page, control, picture } = customer;
@@ -236,7 +238,7 @@ journey(TOLD_AFTER_LOGIN, '/en/', async (customer) => {
   await page.getByRole('button', { name: /Savings.*3 time\(s\)/s }).click();
   await button(page, 'Deny').click();
   await control('clock', { days: 2 });
-  // The session ends with the answer, and the sheet with the session.
+  // The session expires together with the answer, and the new login closes the sheet.
   await control('fault', { path: 'transfers/continuous/disable', kind: 'executed', delay: 1000 });
   await button(page, /^Cancel transfers?$/).click();
   while (!JSON.stringify(await control('log')).includes('continuous/disable')) await page.waitForTimeout(50);

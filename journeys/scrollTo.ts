@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 
 const PATIENCE = 15_000;
 
-/** Until this row stands there: lists draw only what is near. */
+/** Scrolls until this row is in sight. Lists only render the rows near the visible ones. */
 export async function scrollTo(row: Locator): Promise<void> {
   const page = row.page();
   await page.mouse.move(200, 500);

@@ -4,7 +4,7 @@ import { recolour } from '../editions/colours';
 import { journey } from './support';
 import { logIn } from './logIn';
 
-/** Whatever on the page, also in its pictures, is a shade of the first bank's turquoise. */
+/** Finds colours on the page and in its pictures that are shades of the first bank's turquoise. */
 async function findTurquoise(page: Page): Promise<string[]> {
   const painted = await page.evaluate(async () => {
     const styles = [...document.querySelectorAll('#root *')].map((part) => {
@@ -28,7 +28,7 @@ async function findTurquoise(page: Page): Promise<string[]> {
 }
 
 journey(
-  'two banks of one build have a face and cards of their own',
+  'two banks of one build have their own colours, names and cards',
   '/nilab/',
   async ({ page, app, picture }) => {
     const openHome = async () => {
@@ -42,7 +42,7 @@ journey(
     assert.deepEqual(await findTurquoise(page), []);
     await picture('second-bank-home');
     await page.getByRole('tab', { name: 'کارت و سپرده' }).click();
-    // Offered for the bank's own cards alone.
+    // This entry is only offered for cards of the bank itself.
     await page.getByText('تعیین رمز اول').first().waitFor();
     assert.deepEqual(await findTurquoise(page), []);
     await picture('second-bank-cards');

@@ -15,7 +15,7 @@ async function middleOf(page: Page, text: string): Promise<Point> {
 
 const HOLD = 600;
 
-/** Holds what lies at a point, moves it in small steps and lets go. */
+/** Holds what is at a point until it can be dragged, and drops it at another one after `rest` milliseconds. */
 async function dragByMouse(page: Page, from: Point, to: Point, rest = 400): Promise<void> {
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
@@ -44,7 +44,7 @@ async function dragByFinger(page: Page, from: Point, to: Point, hold = HOLD): Pr
 const tiles = (page: Page) => page.getByLabel('sorting_told').innerText();
 
 journey(
-  'tiles are put in order by mouse and finger, in both directions of text',
+  'tiles are sorted by mouse and finger, in both text directions',
   '/en/gallery?section=Sorting',
   async ({ page, app, picture }) => {
     const next = (point: Point, columns: number, rows = 0) => ({
@@ -66,13 +66,13 @@ journey(
     await dragByFinger(page, await middleOf(page, 'QR code'), next(await middleOf(page, 'QR code'), 0, -1));
     assert.equal(await tiles(page), 'Loans، QR code، Top-up، Cards، Reports، News، IBAN');
 
-    // The last tile neither leaves its place nor makes room.
+    // The last tile can't be moved, and others can't take its place.
     await dragByMouse(page, await middleOf(page, 'IBAN'), await middleOf(page, 'Loans'));
     const beforeIt = await middleOf(page, 'News');
     await dragByMouse(page, beforeIt, next(beforeIt, 1));
     assert.equal(await tiles(page), 'Loans، QR code، Top-up، Cards، Reports، News، IBAN');
 
-    // A short press is a tap, held or not before.
+    // A short press counts as a tap, even on a tile that was dragged before.
     await page.getByText('Cards', { exact: true }).first().click();
     assert.equal(await tiles(page), 'Cards');
 
@@ -84,7 +84,7 @@ journey(
 );
 
 journey(
-  'a list scrolls under a held row, and under a finger that holds nothing',
+  'a list scrolls while a row is dragged to its edge, and when a finger swipes over it',
   '/en/gallery?section=Sorting',
   async ({ page, picture }) => {
     const order = async () => {
@@ -95,7 +95,7 @@ journey(
       return places.sort((one, other) => one.y - other.y).map(({ text }) => text.slice(4, 7));
     };
     const row = await middleOf(page, '120-810-4530217-1');
-    // Down to the edge, and long enough there to reach the end.
+    // Drags the row to the list's lower edge and holds it there, until the list has scrolled to its end.
     await dragByMouse(page, row, { x: row.x, y: row.y + 265 }, 3500);
     await picture('scrolled-list');
     assert.equal((await order()).at(-1), '810');

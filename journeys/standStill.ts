@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 
 const LOOKS = 4;
 
-/** Waits until this has kept its place for a moment: wheels and folds take clicks amiss while they move. */
+/** Waits until an element has stopped moving. Clicks on wheels and foldable parts go wrong while they move. */
 export async function standStill(target: Locator): Promise<void> {
   let place = '';
   for (let same = 0; same < LOOKS; same++) {

@@ -5,14 +5,14 @@ import { setDevice } from './device';
 
 const CONNECTION_FAILED = 'Connection failed. please try again';
 
-journey('a wrong password is named as such, and the right one still works', '/en/', async ({ page }) => {
+journey('a wrong password is reported as such, and the right one still works', '/en/', async ({ page }) => {
   await fillLogin(page, 'demo', `${PASSWORD}!`);
   await confirmButton(page).click();
   await page.getByText('Your login information is not correct or the username has been blocked').waitFor();
   await logIn(page, 'demo');
 });
 
-journey('nothing that the app sends can be read on the way', '/', async ({ page, control }) => {
+journey('the app sends nothing that could be read on its way', '/', async ({ page, control }) => {
   await logIn(page, 'demo');
   const requests = await control<{ method: string; url: string; body: string }[]>('log');
   const sent = requests.filter(({ method }) => method === 'POST');
@@ -24,11 +24,11 @@ journey('nothing that the app sends can be read on the way', '/', async ({ page,
 });
 
 journey(
-  'without the bank the app says so, and goes on when it is back',
+  'if the bank can’t be reached the app says so, and starts when the connection is back',
   '/en/',
   async ({ page, control }) => {
     let isLost = false;
-    // From the first question on nothing can be fetched, the app's own code included.
+    // From the app's first request to the bank on, nothing can be loaded any more, not even the app's own code.
     await page.route('**', (route) => {
       isLost ||= route.request().url().includes('/bank/');
       return isLost ? route.abort() : route.continue();
@@ -36,7 +36,7 @@ journey(
     await page.reload();
     await page.getByText(CONNECTION_FAILED).waitFor();
     await page.unrouteAll();
-    // Whoever presses the message for long sees the version.
+    // A long press on the message shows the app's version.
     await page.getByText(CONNECTION_FAILED).click({ delay: 800 });
     await page.getByLabel('Version').and(page.getByRole('textbox')).waitFor();
     await page.getByRole('button', { name: 'Close' }).last().click();
@@ -52,7 +52,7 @@ journey(
   },
 );
 
-journey('the back button ends the app from its first screen', '/v1/', async ({ page }) => {
+journey('“Back” leaves the app from its first screen', '/v1/', async ({ page }) => {
   await page.getByText('2.17.10').waitFor();
   await page.mouse.click(200, 600);
   await page.evaluate(() => history.back());
@@ -60,7 +60,7 @@ journey('the back button ends the app from its first screen', '/v1/', async ({ p
 });
 
 journey(
-  'a phone without a screen lock waits for one where the bank’s key is pinned',
+  'in a build that pins the bank’s key, the app only starts once the phone has a screen lock',
   '/v1/',
   async (customer) => {
     const { page } = customer;

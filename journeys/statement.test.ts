@@ -18,11 +18,11 @@ async function openStatement(page: Page, customer = 'demo'): Promise<void> {
 }
 
 journey(
-  'a statement is narrowed down, and a line keeps the note written to it',
+  'a statement is filtered, and a transaction keeps its note',
   '/en/',
   async ({ page, control, picture }) => {
     await openStatement(page);
-    // Where readers and the next Tab begin.
+    // The heading has the focus, so screen readers and the Tab key begin there.
     await page.getByRole('heading', { name: 'Bank Statement' }).and(page.locator(':focus')).waitFor();
     await picture('statement');
     await page.getByRole('button', { name: 'Filter' }).click();
@@ -49,7 +49,7 @@ journey(
 );
 
 journey(
-  'a statement becomes a PDF file, or the customer learns why not',
+  'a statement becomes a PDF file, or the customer is told why not',
   '/en/',
   async ({ page, control }) => {
     await openStatement(page);
@@ -80,7 +80,7 @@ journey(
     await file;
     assert.match(files[0] ?? '', /^(blob:|about:blank)/);
 
-    // Whoever starts the app next finds nothing of it.
+    // The file must be deleted at the app's next start, since somebody else may use the phone by then.
     const countPapers = () =>
       page.evaluate(async () => {
         const stores = await Promise.all((await caches.keys()).map((name) => caches.open(name)));

@@ -16,7 +16,7 @@ const { PICTURES } = process.env;
 
 const PHONE = {
   viewport: { width: 390, height: 844 },
-  // Fine pictures for people to look at; otherwise a quarter of the points to draw.
+  // Sharp pictures if they are kept for people to look at. Otherwise a quarter of the pixels saves time.
   deviceScaleFactor: PICTURES ? 2 : 1,
   hasTouch: true,
   locale: 'en-GB',
@@ -24,12 +24,15 @@ const PHONE = {
 } satisfies BrowserContextOptions;
 
 export interface Customer {
-  /** A phone-sized window of its own storage. */
+  /** A browser window as large as a phone's screen, with its own storage. */
   readonly page: Page;
   readonly app: AppServer;
-  /** Calls one of the bank's controls under `/demo/`. */
+  /** Calls one of the demo bank's controls under `/demo/`. */
   control<T = unknown>(path: string, body?: unknown): Promise<T>;
-  /** Fails when the page at rest shuts somebody out. Keeps a picture of it when PICTURES names a folder. */
+  /**
+   * Waits until the page has stopped moving, and fails if it has serious accessibility problems. If PICTURES names a
+   * folder, a screenshot is saved there.
+   */
   picture(name: string): Promise<void>;
 }
 
@@ -50,7 +53,7 @@ before(async () => {
 });
 after(() => browser?.close());
 
-/** Once nothing moves any more; what never rests is taken as it is. */
+/** Takes a screenshot once the page has stopped moving, or after some tries if it never does. */
 async function takeStillPicture(page: Page): Promise<Buffer> {
   let picture = await page.screenshot();
   for (let tries = 0; tries < 10; tries++) {
@@ -66,7 +69,10 @@ function keep(folder: string, title: string, picture: Buffer): void {
   writeFileSync(join(folder, `${title}.png`), picture);
 }
 
-/** What pays is never sent twice, and is tried with every fault: only what stands in that table. */
+/**
+ * The source of the table with all requests that move money. Only those in it are tested with every kind of fault, and
+ * never sent twice.
+ */
 const triedWithFaults = readFileSync(
   join(root, 'src', 'security', 'payment', 'faults', 'faultsTable.ts'),
   'utf8',
@@ -84,19 +90,25 @@ function checkOrders({ bank }: AppServer): void {
 interface Sight {
   readonly width?: number;
   readonly height?: number;
-  /** How large the customer wants letters. */
+  /** The factor by which the customer has enlarged the letters. */
   readonly letters?: number;
 }
 
 const USUAL_LETTERS = 16;
 
-/** What readers are told by `sayAloud` lies in the page for two seconds, often with the words of its title. */
+/**
+ * Makes `getByText` ignore texts for screen readers: `sayAloud` keeps them in the page for two seconds, and they often
+ * equal a title.
+ */
 function leaveOutSpokenWords(page: Page): void {
   const getByText = page.getByText.bind(page);
   page.getByText = (...search) => getByText(...search).and(page.locator(':not(body > [aria-live])'));
 }
 
-/** What a customer does from start to finish, with a bank of its own; its books are checked at the end. */
+/**
+ * Defines a test of what a customer does from start to finish. Each has its own demo bank, whose books are checked at
+ * the end.
+ */
 export function journey(
   name: string,
   path: string,
@@ -130,7 +142,8 @@ export function journey(
       if (PICTURES) keep(PICTURES, title, still);
       let barriers = await findBarriers(page);
       if (barriers.length) {
-        // A page that had not begun to open yet is pale while it does, and so are buttons that rest.
+        // Colours are pale while a page opens and while buttons rest, which looks like too little contrast. So wait and
+        // check again.
         await page.waitForTimeout(1000);
         await takeStillPicture(page);
         barriers = await findBarriers(page);

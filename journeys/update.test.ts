@@ -7,14 +7,14 @@ import { journey } from './support';
 const LINK = 'https://example.com/new-version';
 const MUST_UPDATE = 'To Continue, Please Update Application';
 
-journey('nobody gets past a forced update', '/en/', async ({ page, control, picture }) => {
+journey('a forced update can’t be closed', '/en/', async ({ page, control, picture }) => {
   await openLogin(page);
   await control('update', { forceUpdate: true, link: LINK });
   await page.reload();
   await page.getByText(MUST_UPDATE).waitFor();
   await picture('forced-update');
   await page.keyboard.press('Escape');
-  // Longer than the start would need to give up waiting for the bank.
+  // After this time the start would have stopped waiting for the bank. The dialog must still be there.
   await page.waitForTimeout(7000);
   assert.equal(await page.getByRole('dialog').count(), 1);
   await page.context().route(LINK, (route) => route.fulfill({ body: 'The new version' }));
@@ -28,7 +28,7 @@ journey('nobody gets past a forced update', '/en/', async ({ page, control, pict
 });
 
 journey(
-  'an update names what is new in it, and is offered once',
+  'an update lists its new features, and is offered once',
   '/en/',
   async ({ page, control, picture }) => {
     await openLogin(page);
@@ -54,40 +54,49 @@ journey(
   },
 );
 
-journey('nor where the login itself asks for the configuration', '/v2/', async ({ page, control }) => {
-  await page.getByRole('button', { name: 'ورود', exact: true }).waitFor();
-  await control('update', { forceUpdate: true, link: LINK });
-  await page.reload();
-  await page.getByRole('dialog').waitFor();
-  await page.keyboard.press('Escape');
-  await page.waitForTimeout(1000);
-  assert.equal(await page.getByRole('dialog').count(), 1);
-});
+journey(
+  'a forced update can’t be closed on the login page that loads the configuration itself',
+  '/v2/',
+  async ({ page, control }) => {
+    await page.getByRole('button', { name: 'ورود', exact: true }).waitFor();
+    await control('update', { forceUpdate: true, link: LINK });
+    await page.reload();
+    await page.getByRole('dialog').waitFor();
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(1000);
+    assert.equal(await page.getByRole('dialog').count(), 1);
+  },
+);
 
-journey('a page whose screens have left the server leads to the new release', '/en/', async (customer) => {
-  const { page, control, picture } = customer;
-  await logIn(page, 'demo');
-  await waitForRest(customer);
-  await retireRelease(page);
-  const open = () => page.getByText('Top-up', { exact: true }).first().click();
-  await open();
-  await page.getByText('A new version is available').waitFor();
-  await picture('new-release');
-  await button(page, 'Not now').click();
-  await open();
-  await page.getByText('A new version is available').waitFor();
-  await button(page, 'Update').click();
-  await openLogin(page);
-  assert.deepEqual(await control('sessions'), []);
+journey(
+  'if the server no longer has the screens of an old release, the app offers the new one',
+  '/en/',
+  async (customer) => {
+    const { page, control, picture } = customer;
+    await logIn(page, 'demo');
+    await waitForRest(customer);
+    await retireRelease(page);
+    const open = () => page.getByText('Top-up', { exact: true }).first().click();
+    await open();
+    await page.getByText('A new version is available').waitFor();
+    await picture('new-release');
+    await button(page, 'Not now').click();
+    await open();
+    await page.getByText('A new version is available').waitFor();
+    await button(page, 'Update').click();
+    await openLogin(page);
+    assert.deepEqual(await control('sessions'), []);
 
-  // Without the page of the login that is asked for again he could do nothing here.
-  const code = '**/LoginModal-*';
-  await page.route(code, (route) => route.fulfill({ status: 404 }));
-  await page.reload();
-  await logIn(page, 'demo');
-  await waitForRest(customer);
-  await retireRelease(page);
-  await control('session/expire', {});
-  await page.getByRole('button', { name: 'Refresh balance' }).first().click();
-  await openLogin(page);
-});
+    // If the code of the page for a new login is missing too, the customer could do nothing, so the app must offer the
+    // update there as well.
+    const code = '**/LoginModal-*';
+    await page.route(code, (route) => route.fulfill({ status: 404 }));
+    await page.reload();
+    await logIn(page, 'demo');
+    await waitForRest(customer);
+    await retireRelease(page);
+    await control('session/expire', {});
+    await page.getByRole('button', { name: 'Refresh balance' }).first().click();
+    await openLogin(page);
+  },
+);

@@ -6,7 +6,10 @@ declare global {
   }
 }
 
-/** Runs in the page: tells of code that was fetched because an order had been answered, and not by the next touch. */
+/**
+ * Runs in the page. Reports code that was loaded right after the answer to an order, unless the customer has touched
+ * the page since.
+ */
 function watch(orders: readonly string[]): void {
   let answered = Infinity;
   let touched = 0;
@@ -25,8 +28,9 @@ function watch(orders: readonly string[]): void {
 }
 
 /**
- * Whoever has paid must read so, also when the line drops just then: what shows it is at hand before the order leaves.
- * `table` names the orders. Gives what fails otherwise.
+ * A customer who has paid must see the outcome even if the connection is lost just then. So the code that shows it must
+ * be loaded before the order is sent. `table` names the orders. Returns a function that throws if code was loaded too
+ * late.
  */
 export async function watchPages(context: BrowserContext, table: string): Promise<() => void> {
   const late: string[] = [];

@@ -8,7 +8,7 @@ import { journey } from './support';
 import { setDevice } from './device';
 
 journey(
-  "a provider's page knows its visitor, gets what it asks for, and closes itself",
+  'a provider’s page knows the customer, gets what it asks for, and can close itself',
   '/en/',
   async ({ page, picture }) => {
     await logIn(page, 'demo');
@@ -20,7 +20,7 @@ journey(
     const camera = page.getByText('Please place the camera in front of the barcode');
     await scan();
     await camera.waitFor();
-    // Whoever closes the camera can leave, however often the page asks for it.
+    // A customer who closes the camera can leave, however often the page asks for it.
     const askAgain = () =>
       widget.locator('body').evaluate(() => parent.postMessage('{"action":"openCamera"}', '*'));
     await askAgain();
@@ -33,7 +33,7 @@ journey(
     await setDevice(page, { cameraCode: 'policy "12"' });
     await widget.getByText('policy "12"').waitFor();
     const save = widget.getByRole('button', { name: 'Save the receipt' });
-    // The widget's page comes back from behind the camera.
+    // The camera is closing, and the widget's page moves back into place.
     await standStill(save);
     const [receipt] = await Promise.all([page.waitForEvent('download'), save.click()]);
     assert.match(receipt.suggestedFilename(), /^photo_\d+_\d+_receipt\.png$/);
@@ -43,9 +43,9 @@ journey(
   },
 );
 
-journey('no other site shows the bank’s page inside its own', '/en/', async ({ page, app }) => {
+journey('other sites can’t show the bank’s page in a frame', '/en/', async ({ page, app }) => {
   const [own, foreign] = [new URL('/en/', app.url), new URL('/demo/people', app.url)];
-  // To a browser this machine is another site under its other name.
+  // For browsers, "localhost" and "127.0.0.1" are two different sites.
   foreign.hostname = '127.0.0.1';
   const frame = async (site: URL): Promise<string> => {
     await page.goto(site.href);
@@ -61,7 +61,7 @@ journey('no other site shows the bank’s page inside its own', '/en/', async ({
   assert.match(await frame(foreign), /^chrome-error:/);
 });
 
-/** It asks the app to close its page, and shows what the app says. */
+/** A page of another site, which asks the app to close it and to open the camera, and shows any answer. */
 const STRANGER = `<p>Stranger</p><script>
   addEventListener('message', ({ data }) => document.body.append(data));
   parent.postMessage('{"action":"closeWebView"}', '*');
@@ -69,7 +69,7 @@ const STRANGER = `<p>Stranger</p><script>
 </script>`;
 
 journey(
-  'back leads out of a widget that minds it itself, also when it fails or has led elsewhere',
+  '“Back” closes a widget that handles it itself, even if the widget fails or has led to another site',
   '/en/',
   async (customer) => {
     const { page, control } = customer;
@@ -93,7 +93,7 @@ journey(
     await widget.getByText('Hello').waitFor();
     await widget.locator('body').evaluate((_, url) => location.assign(url), `http://127.0.0.1:${port}/`);
     await widget.getByText('Stranger').waitFor();
-    // It has asked for the camera and for its end by now, and got neither.
+    // The page has sent both requests by now, and the app must have ignored them.
     await page.getByRole('button', { name: 'Back' }).waitFor();
     assert.equal(await widget.locator('body').innerText(), 'Stranger');
     await page.keyboard.press('Escape');
@@ -112,9 +112,9 @@ journey(
     await page.getByText('This section is currently unavailable').waitFor({ state: 'detached' });
     await page.getByRole('tab', { name: 'Home' }).waitFor();
 
-    // What the home still loads would meet the expired session first.
+    // A request of the home page that is still loading would be the first to meet the expired session.
     await waitForRest(customer);
-    // That button leads home: nobody may find it after a logout.
+    // The alert's button opens the home page, so the alert must not be shown after a logout.
     await control('session/expire', {});
     await open();
     await page.getByText(EXPIRED).waitFor();
@@ -126,7 +126,7 @@ journey(
 );
 
 journey(
-  'the store of widgets opens at the second try, and leads home',
+  'the store of widgets opens at the second try, and leads back to the home page',
   '/v2/',
   async ({ page, control, picture }) => {
     await logIn(page, 'demo');

@@ -12,7 +12,7 @@ interface Answer {
   readonly status: 'granted' | 'denied' | 'undetermined';
 }
 
-/** What a notification says. */
+/** The texts of a notification. */
 interface Words {
   readonly title: string;
   readonly body?: string;
@@ -21,72 +21,72 @@ interface Words {
 const ADDRESS = 'https://bank.example/bank/';
 const PINS = ['AAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAA=', 'BBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBB='];
 
-/** What a phone keeps while the app is not running, and how its owner answers. */
+/** The phone under the app: what it stores while the app isn't running, and how its owner answers questions. */
 export class Phone {
   readonly os = process.env.EXPO_OS === 'ios' ? 'ios' : 'android';
   readonly storage = new Map<string, string>();
   readonly secrets = new Map<string, string>();
-  /** As `modules/bank-phone` sets it before the first start. */
+  /** The app's text direction. `install` sets it as `modules/bank-phone` does before the first start. */
   isRtl = false;
-  /** How its own keyboard and dialogs look. */
+  /** Whether the phone's own keyboard and dialogs are light or dark. */
   display = 'dark';
   readonly refused = new Set<Facility>();
   hasSensor = false;
-  /** The owner takes his time to touch the sensor. */
+  /** Resolves when the owner touches the sensor. Without it he does so at once. */
   finger?: Promise<void>;
-  /** How often he was asked for it. */
+  /** How often the phone has asked for the owner's finger. */
   fingerQuestions = 0;
-  /** What only the owner's finger gives out, by name. */
+  /** Stored credentials by name, which the phone gives out only for the owner's finger. */
   readonly locked = new Map<string, unknown>();
-  /** Names of what nobody can unlock any more. */
+  /** Names of credentials that can't be unlocked any more, since another finger was enrolled. */
   readonly lost = new Set<string>();
-  /** How often the owner was asked for each facility. */
+  /** The facilities for which the phone has asked the owner's permission, once for each question. */
   readonly questions: Facility[] = [];
-  /** Hosts whose keys are compared. */
+  /** Hosts whose TLS keys the app compares with its pins. */
   pinnedHosts: readonly string[] = [];
-  /** By which the pages inside the app know their visitor. */
+  /** The cookies of the web pages inside the app. */
   readonly cookies = new Set<string>();
-  /** Names of the files that the customer has kept. */
+  /** Names of the files that the app has saved to the downloads. */
   readonly downloads: string[] = [];
-  /** What another app has copied. */
+  /** The text in the clipboard. */
   copied = '';
-  /** Nobody can take a picture of the screen. */
+  /** True while the app forbids screenshots. */
   isHidden = false;
-  /** What went to another app. */
+  /** What the app has shared with other apps. */
   readonly shared: { readonly file: string; readonly text?: string }[] = [];
-  /** By which the push service knows the app; each install has another. */
+  /** The push token of this install; each new install gets another. */
   pushToken = '';
-  /** Nothing reaches it from when the app has taken leave of the push service until it asks for its name again. */
+  /** Whether push messages arrive: from the app's request for a token until it unregisters. */
   isReachable = false;
-  /** How often the app has asked for it. */
+  /** How often the app has asked for its push token. */
   tokenQuestions = 0;
-  /** Tells it to the app. */
+  /** Sends the app the event with its push token. */
   tellToken?: () => void;
-  /** What its stores refuse: "get", "set" or "remove", and the name of what is kept. Or its "push service". */
+  /** What fails on this phone: "get", "set" or "remove" with the name of a stored entry, or "push service". */
   readonly broken = new Set<string>();
-  /** What stands at the edge of the screen, by name. */
+  /** The notifications that the phone shows, by ID. */
   readonly notifications = new Map<string, object>();
-  /** Authorities by whose certificates the owner can sign. */
+  /** The authorities that have issued certificates for the owner's signature. */
   readonly certificates = new Set<string>();
-  /** Hands over what comes while the app isn't in front. */
+  /** The app's background task for push messages, set by the app. */
   runTask?: (event: object) => Promise<void>;
-  /** Another app draws over this one while its owner touches it. */
+  /** The app's listener for a touch while another app's window lies over it. */
   touchThroughCover?: () => void;
-  /** A page inside the app offers it. */
+  /** The app's listener for a file that the web page inside it offers for download. */
   offerFile?: (file: object) => void;
-  /** The notification that has started the app, as the phone tells of it. */
+  /** The tapped notification that has started the app, as the phone reports it. */
   tapped?: object;
   private firstTap?: { readonly id: string; readonly response: object };
-  /** Names of those that the customer has read: the app has told so. */
+  /** IDs of the notifications that the app has marked as read. */
   readonly read = new Set<string>();
-  /** Names of those that another app has made up. */
+  /** IDs of notifications that another app has forged. */
   readonly forged = new Set<string>();
-  /** "ended" by the app itself, "restarted" where the phone lets no app end. */
+  /** How the last run ended: "ended" by the app itself, "restarted" if it could only start again. */
   lastEnd?: 'ended' | 'restarted';
   manifest: object = {};
   private port = 0;
 
-  /** Builds the app for this bank, as a build machine does. */
+  /** Installs a build of this edition that is configured for the given bank. */
   install(edition: string, bank: Server, publicKey: string): void {
     this.port = (bank.address() as AddressInfo).port;
     const { build } = readEdition(edition, `${__dirname}/../..`);
@@ -99,7 +99,7 @@ export class Phone {
     this.manifest = { name: 'Zarvin', slug: edition, extra: { buildConfig } };
   }
 
-  /** As it came from the shop. */
+  /** Resets the phone to a new one, with a fresh install of the app. */
   erase(): void {
     const { secrets, refused, locked, lost, broken } = this;
     for (const kept of [secrets, refused, locked, lost, broken]) kept.clear();
@@ -112,7 +112,7 @@ export class Phone {
     this.copied = '';
   }
 
-  /** The app is deleted and comes anew from the shop. iPhones keep what its secure stores hold. */
+  /** Deletes the app and installs it again. On iPhones the entries in its secure stores survive that. */
   reinstall(): void {
     this.storage.clear();
     this.questions.length = 0;
@@ -125,21 +125,22 @@ export class Phone {
     for (const kept of [this.secrets, this.locked, this.certificates]) kept.clear();
   }
 
-  /** The push service has another name for it. */
+  /** The push service replaces the app's token. */
   rename(): void {
     this.pushToken = randomUUID();
     this.tellToken?.();
   }
 
-  /** Fails when the store is broken. */
+  /** Throws if this entry of the store is set to fail in `broken`. */
   open(action: 'get' | 'set' | 'remove', name: string): void {
     if (this.broken.has(`${action} ${name}`)) throw new Error(`The phone refuses to ${action} "${name}".`);
   }
 
-  /** The owner taps a notification while the app isn't running. */
+  /** The owner taps a notification while the app isn't running; the next start reports it. */
   tap({ title, body }: Words, data: Readonly<Record<string, string>> = {}, date = Date.now()): void {
     const id = randomUUID();
-    // iPhones keep what the bank adds beside the content. Android hands over nothing else, not even the words.
+    // iPhones report the data beside the notification's content. Android reports only the data, without the
+    // notification's texts.
     const content =
       this.os === 'ios' ? { title, body, data: null } : { title: data.title ?? null, data: { ...data } };
     const trigger = { type: 'push', ...(this.os === 'ios' && { payload: { aps: {}, ...data } }) };
@@ -149,19 +150,19 @@ export class Phone {
     };
   }
 
-  /** Another app opens this one with the same. */
+  /** Another app starts this one with a forged notification. */
   forge(title: string, data?: Readonly<Record<string, string>>): void {
     this.tap({ title }, { title, ...data });
     this.forged.add(this.firstTap!.id);
   }
 
-  /** The app starts, by a tap or by its icon. */
+  /** The app starts because its owner has tapped a notification or its icon. */
   start(): void {
     delete this.lastEnd;
     this.pinnedHosts = [];
     const { firstTap } = this;
     this.tapped = firstTap && !this.read.has(firstTap.id) ? firstTap.response : undefined;
-    // Android starts an app that it has ended as it was started first.
+    // When Android restarts an app that it has ended, it reports the same tap again.
     if (this.os === 'ios') this.firstTap = undefined;
   }
 
@@ -169,7 +170,7 @@ export class Phone {
     for (const name of this.locked.keys()) this.lost.add(name);
   }
 
-  /** Where the demo bank answers for an address; it speaks no TLS, which is the phone's own matter. */
+  /** The address at which the demo bank answers for a URL. It speaks no TLS, because that is up to the phone. */
   route(url: string): URL {
     const { protocol, hostname, pathname, search } = new URL(url);
     if (protocol !== 'https:' || !this.pinnedHosts.includes(hostname)) {
@@ -178,13 +179,13 @@ export class Phone {
     return new URL(pathname + search, `http://127.0.0.1:${this.port}`);
   }
 
-  /** Asks the owner. */
+  /** Asks the owner for a permission. */
   ask(facility: Facility): Answer {
     this.questions.push(facility);
     return this.recall(facility);
   }
 
-  /** What he has answered so far. Android asks twice before it takes a no for good, iPhones once. */
+  /** The owner's answer so far. After two refusals Android doesn't ask again, iPhones after one. */
   recall(facility: Facility): Answer {
     const times = this.questions.filter((one) => one === facility).length;
     const granted = times > 0 && !this.refused.has(facility);
@@ -194,6 +195,6 @@ export class Phone {
 }
 
 declare global {
-  // The app's modules are loaded anew at each start; the phone stays.
+  // Each start loads the app's modules anew, so the phone must be global to outlive them.
   var phone: Phone;
 }

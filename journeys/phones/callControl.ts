@@ -2,11 +2,11 @@ import { request, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 
-/** One of the bank's controls under "/demo/". The phone's own requests go elsewhere. */
+/** Calls one of the demo bank's controls under "/demo/", which the app itself doesn't use. */
 export const callControl = (server: Server, name: string, method = 'GET', body = {}): Promise<string> =>
   new Promise((resolve, reject) => {
     const { port } = server.address() as AddressInfo;
-    // The bank closes connections that have rested for a while, maybe just as another request is on its way.
+    // Uses a new connection each time: the bank may close an idle one just when another request is sent.
     request(
       { port, path: `/demo/${name}`, method, agent: false },
       (answer) => void text(answer).then(resolve, reject),
@@ -15,7 +15,7 @@ export const callControl = (server: Server, name: string, method = 'GET', body =
       .end(method === 'POST' ? JSON.stringify(body) : undefined);
   });
 
-/** What the push service has for the phone. */
+/** Resolves to the next message of the push service for this token. */
 export const receivePush = (server: Server, token: string): Promise<{ readonly data?: object }> =>
   new Promise((resolve, reject) => {
     const { port } = server.address() as AddressInfo;

@@ -9,7 +9,7 @@ class EncryptionKey {
   static import = async (secret: Uint8Array): Promise<EncryptionKey> => new EncryptionKey(secret);
 }
 
-/** Nonce, cipher text and tag in one, as both phones' systems join them. */
+/** Nonce, cipher text and tag in one array, as on both kinds of phones. */
 class SealedData {
   constructor(readonly bytes: Buffer) {}
 
@@ -20,7 +20,7 @@ class SealedData {
     encoding === 'base64' ? this.bytes.toString('base64') : new Uint8Array(this.bytes);
 }
 
-/** The native side of expo-crypto, by Node's own cryptography. */
+/** The native side of expo-crypto, built on Node's cryptography. */
 export const createCryptography = () => ({
   ExpoCrypto: {
     getRandomValues: (target: Uint8Array): void => target.set(randomBytes(target.length)),

@@ -14,7 +14,10 @@ const never = new Promise<void>(() => undefined);
 
 let openQuestions = 0;
 
-/** A second question isn't shown. It takes the answer of the first, whose key alone the finger unlocks. */
+/**
+ * While the phone asks for a finger, it shows no second question. That one gets the first one's answer, but its key
+ * stays locked.
+ */
 async function askForFinger(): Promise<void> {
   const { phone } = globalThis;
   const own = ++openQuestions;
@@ -44,7 +47,7 @@ const credentials: Members = {
 
 let isElsewhere = false;
 
-/** Answers when the customer is back, and takes him nowhere else meanwhile. */
+/** Resolves when the customer is back from the other app. Meanwhile no further app can be opened. */
 async function leaveForAnotherApp(): Promise<object> {
   if (isElsewhere) throw new Error('Another app is open already.');
   isElsewhere = true;
@@ -53,7 +56,7 @@ async function leaveForAnotherApp(): Promise<object> {
   return { resultCode: 0 };
 }
 
-/** The library brings a file system for tests, which lacks the addresses that other Android apps understand. */
+/** expo-file-system brings a mock for tests. It lacks the `contentUri` by which other Android apps read a file. */
 function readFileSystem(): object {
   const library = dirname(require.resolve('expo-file-system/package.json'));
   const system = jest.requireActual<{ FileSystemFile: { prototype: { readonly uri: string } } }>(
@@ -67,7 +70,7 @@ function readFileSystem(): object {
   return system;
 }
 
-/** The pickers copy what was chosen into folders of their own, and leave it there. */
+/** The pickers of documents and images copy the chosen file to a folder in the cache and leave it there. */
 function copyToCache(folder: string, name: string): string {
   const { File, Paths } = jest.requireActual<typeof ExpoFileSystem>('expo-file-system');
   const copy = new File(Paths.cache, folder, name);
@@ -76,7 +79,7 @@ function copyToCache(folder: string, name: string): string {
   return copy.uri;
 }
 
-/** Expo's native modules, under the names by which its libraries ask for them. */
+/** The stand-ins for Expo's native modules, by the names under which its libraries look for them. */
 export function createExpoModules(): Record<string, object> {
   const { phone } = globalThis;
   const isAndroid = phone.os === 'android';
@@ -119,13 +122,13 @@ export function createExpoModules(): Record<string, object> {
     NativeErrorModule: { read: async () => null, forget: nothing },
 
     ExponentConstants: {
-      // Android hands it over as text.
+      // Android passes the manifest as text.
       manifest: isAndroid ? JSON.stringify(phone.manifest) : phone.manifest,
       statusBarHeight: 24,
     },
     ExpoAsset: {},
     ExpoClipboard: {
-      // An iPhone asks its owner, unless he presses its own button.
+      // iPhones ask the owner before an app reads the clipboard, unless he uses the system's paste button.
       getStringAsync: async () => (isAndroid || phone.ask('clipboard').granted ? phone.copied : ''),
       setStringAsync: async () => true,
       isPasteButtonAvailable: !isAndroid,
@@ -205,7 +208,7 @@ export function createExpoModules(): Record<string, object> {
     },
     ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => ({}) },
     ExpoPushTokenManager: {
-      /** Told as the answer, and then to whoever listens. */
+      /** The library returns the token and also sends an event with it. */
       async getDevicePushTokenAsync(this: Emitter) {
         phone.tokenQuestions++;
         phone.isReachable = true;
@@ -213,14 +216,14 @@ export function createExpoModules(): Record<string, object> {
         setTimeout(phone.tellToken);
         return phone.pushToken;
       },
-      /** iPhones keep their name. Android asks its push service, which may not answer. */
+      /** iPhones keep their push token. Android asks its push service for another, which may not answer. */
       async unregisterForNotificationsAsync() {
         if (isAndroid && phone.broken.has('push service')) await never;
         phone.isReachable = false;
         if (isAndroid) phone.pushToken = randomUUID();
       },
     },
-    // Android goes on trying until its push service can be reached.
+    // Android tries to subscribe until its push service can be reached, which doesn't exist here.
     ExpoTopicSubscriptionModule: { subscribeToTopicAsync: () => never },
     ExpoNotificationsEmitter: {
       getLastNotificationResponse: () => phone.tapped ?? null,

@@ -36,7 +36,7 @@ async function readCode(): Promise<string> {
   }
 }
 
-test("a finger opens the generators until another is enrolled, and their seeds stay in the phone's safe", async () => {
+test('a finger opens the code generator until another finger is enrolled, and the secrets for the codes stay in the phone’s secure store', async () => {
   await typePin('برای ورود به رمزساز زروین یک رمز انتخاب کنید.');
   await app.miss('برای ورود به رمزساز زروین یک رمز انتخاب کنید.');
   await typePin('تکرار رمز');
@@ -64,7 +64,7 @@ test("a finger opens the generators until another is enrolled, and their seeds s
   await typePin('رمز ورود به رمزساز زروین');
   await app.see(CODE);
 
-  // Nobody chooses another PIN because the safe doesn't answer.
+  // When the secure store fails, the app must ask for the old PIN again, not for a new one.
   phone.broken.add('get otpLoginPassword');
   await app.leave();
   await app.see('رمز ورود به رمزساز زروین');

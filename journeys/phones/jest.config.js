@@ -17,7 +17,7 @@ const play = (phone) => ({
   transformIgnorePatterns,
 });
 
-/** The whole app, as it runs on phones, on both of them. */
+/** Runs the whole app with the files for phones, once as Android and once as iOS. */
 module.exports = {
   projects: [play('android'), play('ios')],
   testTimeout: 120_000,

@@ -16,7 +16,7 @@ async function read(message: IncomingMessage): Promise<string> {
   return Buffer.concat(chunks).toString('utf8');
 }
 
-/** Phones hand over one text for each header; several of one name are joined by commas. */
+/** Phones pass each header as one text. Several headers with the same name are joined by commas. */
 const joinHeaders = ({ headers }: IncomingMessage): Record<string, string> =>
   Object.fromEntries(
     Object.entries(headers).map(([name, value]) => [
@@ -25,7 +25,7 @@ const joinHeaders = ({ headers }: IncomingMessage): Record<string, string> =>
     ]),
   );
 
-/** Sends a request and tells of it by the events of React's networking module. */
+/** Sends a request, and reports its progress by the events of React Native's networking module. */
 function exchange(id: number, { method, url, headers, body, timeout }: Order, tell: Answer): void {
   const fail = (error: Error, isTimeout = false) =>
     tell('didCompleteNetworkResponse', id, error.message, isTimeout);
@@ -53,7 +53,7 @@ interface IosOrder extends Omit<Order, 'body'> {
   readonly data: Body;
 }
 
-/** React's networking module; each phone has a form of its own. */
+/** React Native's networking module, whose interface differs between Android and iOS. */
 export function createNetworking(tell: Answer): object {
   let last = 0;
   const shared = {
@@ -74,7 +74,7 @@ export function createNetworking(tell: Answer): object {
   }
   return {
     ...shared,
-    // Pages inside the app have the same store.
+    // On Android, web pages inside the app share the cookies of its requests.
     clearCookies(done: (removedAny: boolean) => void) {
       globalThis.phone.cookies.clear();
       done(true);
@@ -94,7 +94,7 @@ export function createNetworking(tell: Answer): object {
         !/^(get|head)$/i.test(method) &&
         data.string !== undefined &&
         !headers.some(([name]) => name.toLowerCase() === 'content-type');
-      // The caller learns of the number only after this call.
+      // The caller can only match events to its request after this call has returned.
       setImmediate(() => {
         if (isRefused) tell('didCompleteNetworkResponse', id, 'The body has no type.', false);
         else exchange(id, order, tell);

@@ -26,7 +26,7 @@ afterAll(() => {
 
 const control = (name: string, method?: string, body?: object) => callControl(server, name, method, body);
 
-/** Whether this phone gets the messages of the customer. */
+/** Whether this phone gets the push messages of the customer. */
 async function hears(username: string): Promise<boolean> {
   const phones = JSON.parse(await control('phones')) as Record<string, string[]>;
   return phone.isReachable && Boolean(phones[username]?.includes(phone.pushToken));
@@ -36,7 +36,7 @@ async function until(isSo: () => Promise<boolean>): Promise<void> {
   while (!(await isSo())) await app.see(/./);
 }
 
-/** The app ends and starts again. */
+/** Ends the app and starts it again. */
 function restart(): void {
   app.close();
   app = App.open();
@@ -51,7 +51,7 @@ async function logIn(username: string, answer?: 'Activation' | 'Ignore'): Promis
   await app.rest();
 }
 
-/** Phones that know nobody yet ask first. */
+/** Logs "demo" in on a new phone, where the app first asks whether he is a customer. */
 async function makePhoneDemos(answer?: 'Activation'): Promise<void> {
   await app.pressText('I am customer of Zarvin bank');
   await app.press('Signin');
@@ -68,22 +68,25 @@ const knowsPhone = (): boolean => [...phone.secrets.values()].some((kept) => kep
 
 test.each<[string, () => unknown]>([
   [
-    'which doesn’t say whose it was',
+    'even if the phone can’t say whose it was',
     () => phone.broken.add('get CUSTOMER_INFORMATION').add('get currentFirebaseToken'),
   ],
-  ['while its push service is silent', () => phone.broken.add('push service')],
-  ['which keeps the bills back', () => phone.broken.add('remove bills')],
-  ['while the bank is silent', lose('unregisterToken')],
-  ['while the bank takes no other phone', lose('registerToken')],
+  ['even if the push service doesn’t answer', () => phone.broken.add('push service')],
   [
-    'while the bank refuses to forget it, and takes no other',
+    'even if the previous owner’s saved bills can’t be deleted at once',
+    () => phone.broken.add('remove bills'),
+  ],
+  ['even if the bank doesn’t answer when the previous owner is unregistered', lose('unregisterToken')],
+  ['even if the bank doesn’t answer when the next owner is registered', lose('registerToken')],
+  [
+    'even if the bank refuses to unregister the one and doesn’t answer about the other',
     () =>
       Promise.all([
         fail('unregisterToken', { kind: 'refuse', key: 'internal_error', times: 2 }),
         lose('registerToken')(),
       ]),
   ],
-])('a phone gets another owner, %s', async (_, goWrong) => {
+])('the phone’s next owner gets his push messages and the previous one doesn’t, %s', async (_, goWrong) => {
   await makePhoneDemos();
   phone.storage.set('favoriteBillItems', '[]');
   phone.notifications.set('1', { title: 'Salary', body: 'Income: 900,000,000 Rial' });
@@ -105,7 +108,7 @@ test.each<[string, () => unknown]>([
   expect(phone.storage.has('favoriteBillItems')).toBe(false);
 });
 
-test('messages stay for their owner when the bank’s answers get lost, and go with him', async () => {
+test('notifications stay while their owner keeps the phone, even if the bank’s answers get lost, and are deleted for the next owner', async () => {
   const loseAnswer = (operation: string) => fail(operation, { kind: 'executed', delay: 100 });
   await loseAnswer('registerToken');
   await makePhoneDemos();
@@ -127,7 +130,7 @@ test('messages stay for their owner when the bank’s answers get lost, and go w
   expect(JSON.parse(await control('phones'))).toMatchObject({ demo: ['tablet'] });
 });
 
-test('the push service is asked once for each start, and the bank once for each name', async () => {
+test('the app asks for the push token once per start, and sends each token to the bank once', async () => {
   const count = async (operation: string) => (await control('log')).split(`/${operation}`).length - 1;
   await makePhoneDemos();
   expect([phone.tokenQuestions, await count('registerToken')]).toEqual([1, 1]);
@@ -142,7 +145,7 @@ test('the push service is asked once for each start, and the bank once for each 
   expect([phone.tokenQuestions, await count('refreshToken')]).toEqual([2, 2]);
 });
 
-test('a finger that the phone doesn’t forget opens nothing to the next owner', async () => {
+test('a stored login that the phone fails to delete doesn’t open the app to the next owner', async () => {
   phone.hasSensor = true;
   await makePhoneDemos('Activation');
   phone.broken.add('remove finger');
@@ -161,12 +164,12 @@ test('a finger that the phone doesn’t forget opens nothing to the next owner',
   await app.until(() => phone.locked.size === 0);
 });
 
-test('finger and messages outlive an update of the app, and nothing opens where it was deleted and installed again', async () => {
+test('the biometric login and notifications survive an update of the app, but not a new installation', async () => {
   phone.hasSensor = true;
   await makePhoneDemos('Activation');
   phone.secrets.set('signupUserMobileInfo', '{}').set('paidCommissions', '[]');
   phone.notifications.set('1', { title: 'Salary', body: 'Income: 900,000,000 Rial' });
-  // The version before knew nothing of these.
+  // An earlier version of the app hasn't stored these entries.
   phone.storage.delete('CLEAR_ITEMS_OF_DELETED_APP');
   phone.storage.delete('ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY');
   restart();

@@ -6,7 +6,7 @@ import { removePapers } from '#/utils/removePapers';
 const readCache = (folder = new Directory(Paths.cache)): string[] =>
   folder.list().flatMap((entry) => (entry instanceof File ? [entry.name] : readCache(entry)));
 
-test('of chosen documents and identity cards no copy stays on the phone', async () => {
+test('no copies of chosen documents and identity cards stay on the phone', async () => {
   const pieces: string[] = [];
   const { uri } = await pickDocument(['application/pdf']);
   await readInPieces(uri, (piece) => pieces.push(piece));
@@ -14,16 +14,16 @@ test('of chosen documents and identity cards no copy stays on the phone', async 
   expect(await pickImage('library')).toMatchObject({ fileName: 'identity.jpg', data: 'AAAA' });
   expect(readCache()).toEqual([]);
 
-  // Too large for the form, so nobody has read it.
+  // The document is too large for the form, so the app hasn't read it.
   await pickDocument(['application/pdf']);
   expect(readCache()).toEqual(['deed.pdf']);
   await removePapers();
   expect(readCache()).toEqual([]);
 });
 
-// iPhones show files within the app.
+// Only Android opens files in another app; iPhones show them within this one.
 if (globalThis.phone.os === 'android') {
-  test('who taps a file twice sees it, and reads of no failure', async () => {
+  test('a double tap on a file opens it once and shows no error', async () => {
     await writeFile('deed.pdf', { text: 'deed' });
     const open = () => openFile('deed.pdf', 'application/pdf');
     for (const _ of ['today', 'tomorrow']) await Promise.all([open(), open()]);

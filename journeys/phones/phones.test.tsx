@@ -5,7 +5,7 @@ import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
 import { callControl, receivePush } from './callControl';
 
-/** The bank says the words in the data, too. */
+/** The bank sends a notification's texts in its data too. */
 const CARD = { title: 'Your card is ready' };
 const EXPIRED = 'Due to exceeding system usage time limit, please login again';
 
@@ -43,7 +43,7 @@ async function enterPassword(): Promise<void> {
   await app.press(/^(Signin|Login)$/);
 }
 
-/** Phones that know nobody yet ask first. */
+/** Types the user name on a new phone, where the app first asks whether he is a customer. */
 async function enterName(): Promise<void> {
   await app.pressText('I am customer of Zarvin bank');
   await app.press('Signin');
@@ -56,7 +56,7 @@ async function logIn(): Promise<void> {
   await app.see('Rial');
 }
 
-test('money goes to an IBAN, past a refused camera, and the receipt to a friend', async () => {
+test('a transfer to an IBAN works after the camera was refused, and its receipt can be shared', async () => {
   phone.refused.add('camera');
   phone.copied = 'My IBAN is IR030560849010400001263570.';
   await logIn();
@@ -66,13 +66,13 @@ test('money goes to an IBAN, past a refused camera, and the receipt to a friend'
   await app.press('Continue');
   await app.press('IBAN', 'tab');
   if (phone.os === 'ios') await app.paste();
-  // Without a scanner for cards there is but one way to scan.
+  // This build has no card scanner, so the app offers only the scanner for QR codes.
   await app.press('Scan QR');
-  // The refusal closes the camera, and nothing beneath it.
+  // The refusal closes the camera, but not the form beneath it.
   await app.see('Access to the camera is required');
   expect(phone.questions.filter((facility) => facility !== 'notifications')).toEqual(['camera']);
   if (phone.os === 'android') await app.press('Scan QR');
-  // Only the settings help from now on.
+  // From now on the phone doesn't ask again; only its settings can grant the permission.
   await app.press('Go to Settings');
   await app.see('Maryam Sadeghi');
   await app.press('Continue');
@@ -88,7 +88,7 @@ test('money goes to an IBAN, past a refused camera, and the receipt to a friend'
   expect(phone.shared).toMatchObject([{ file: expect.stringMatching(/captured\/\d+\.png$/) }]);
 });
 
-test('who can’t see hears where he is: after the login, on a menu, back where he has opened it, and on a page', async () => {
+test('the screen reader’s focus is right after the login, on a menu, back where it was opened, and on a new page', async () => {
   await logIn();
   await app.hear('Home');
   for (const menu of ['Transfer', 'Gift cards']) {
@@ -104,18 +104,18 @@ test('who can’t see hears where he is: after the login, on a menu, back where 
   await app.standOn('Transfer fund from card to card');
 });
 
-test('a bill is scanned by a camera for which the phone asks once', async () => {
+test('a bill is scanned, and the phone asks for the camera only once', async () => {
   await logIn();
   await app.pressText('Pay a bill');
   await app.press('Barcode scan');
   await app.scan(`7748317400122${'864000159'.padStart(13, '0')}`);
   await app.press('Close');
   await app.see('7748317400122');
-  // Android lets one question go unanswered where two are asked, and all that follow.
+  // If two questions for a permission run at once, Android answers neither of them nor any later one.
   expect(phone.questions.filter((facility) => facility === 'camera')).toHaveLength(1);
 });
 
-test('credit is bought for somebody from the address book of the phone', async () => {
+test('a top-up for a contact from the phone’s address book', async () => {
   await logIn();
   await app.pressText('Top-up');
   await app.press('Contacts');
@@ -123,7 +123,7 @@ test('credit is bought for somebody from the address book of the phone', async (
   await app.see('500,000 Rial');
 });
 
-test("a provider's page keeps a picture for the customer and his login there, and a stranger's nothing", async () => {
+test('a provider’s page can save pictures and keep its login, a stranger’s page can do neither', async () => {
   await logIn();
   await app.press('Insurance');
   await app.losePage();
@@ -148,7 +148,7 @@ test("a provider's page keeps a picture for the customer and his login there, an
   }
 
   phone.cookies.add('insurance');
-  // After a no the page isn't heard for a while.
+  // After a refusal the app ignores the page for a while, so the page must ask repeatedly.
   while (!(await control('log')).includes('certificateAuthorityMap')) {
     await app.speak(`http://localhost:${port}`, { action: 'signDocument', dataToSign: 'offer' });
     await app.see(/./);
@@ -169,35 +169,38 @@ test.each([
       clock.mockRestore();
     },
   ],
-])('an expired session asks who %s for the password, and what was interrupted goes on', async (_, act) => {
-  await logIn();
-  await control('session/expire', 'POST');
-  await act();
-  await app.see(EXPIRED);
-  await enterPassword();
-  await app.miss(EXPIRED);
-  await app.see('Rial');
-});
+])(
+  'when the session has expired, a customer who %s must log in again, and his request goes on',
+  async (_, act) => {
+    await logIn();
+    await control('session/expire', 'POST');
+    await act();
+    await app.see(EXPIRED);
+    await enterPassword();
+    await app.miss(EXPIRED);
+    await app.see('Rial');
+  },
+);
 
-test('a finger logs in at the next start, and no longer once another was enrolled', async () => {
+test('a finger logs the customer in at the next start, until another finger is enrolled', async () => {
   phone.hasSensor = true;
   await enterName();
   await enterPassword();
   await app.press('Activation');
   await app.see('Rial');
-  // From then on the phone knows whose it is.
+  // Waits until the phone has stored who its owner is.
   await app.until(() => [...phone.secrets.values()].some((kept) => kept.includes('MOBILE_BANK')));
   let touch: (() => void) | undefined;
   phone.finger = new Promise((resolve) => (touch = resolve));
   restart();
-  // He presses while the phone's own question is still on its way.
+  // The customer presses the button while the phone is already asking for his finger.
   await app.pressText(/^Login With/);
   touch?.();
   await app.see('Rial');
   expect(phone.fingerQuestions).toBe(1);
-  // Another question would close that one on Android, even where nothing is left to ask.
+  // On Android a request for a permission closes the question for the finger, even if it is granted already.
   expect(phone.questions).toEqual(['notifications']);
-  // Whoever came to read a message isn't led past it.
+  // A start by a tapped notification must not ask for the finger, which would lead past the message.
   phone.tap(CARD, CARD);
   restart();
   await app.see(CARD.title);
@@ -212,11 +215,11 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   phone.tap({ title: 'Signature request' }, request);
   restart();
   await app.see('Do you confirm the operation below?');
-  // It stays until it is answered.
+  // The request for a signature comes back at each start until it is answered.
   restart();
   await app.press('Deny request');
   await app.see(/answered already/);
-  // Too many wrong fingers lock the sensor until the phone was unlocked by its code.
+  // After too many wrong fingers the phone locks the sensor until it is unlocked by its code.
   phone.hasSensor = false;
   restart();
   await app.see('Login to Account');
@@ -231,7 +234,7 @@ test('a finger logs in at the next start, and no longer once another was enrolle
   expect(app.has('Rial')).toBe(false);
 });
 
-test('a message is read once, at its own time, also when the phone ends the app and starts it again', async () => {
+test('a tapped notification opens once and shows when it was sent, even if the phone ends the app and restarts it', async () => {
   const sent = new Date(2026, 2, 3, 9, 30).getTime();
   const salary = { title: 'Salary', body: 'Income: 900,000,000 Rial' };
   const openByIcon = async () => {
@@ -253,7 +256,7 @@ test('a message is read once, at its own time, also when the phone ends the app 
   await openByIcon();
 });
 
-test('what the bank encrypts for a closed app is shown in its words, and a phone that signs no more knows at once', async () => {
+test('an encrypted message to a closed app shows its decrypted text, and a phone whose right to sign has ended deletes its certificate', async () => {
   await control('configuration', 'POST', { pushNotification: { isActive: true, supportCryptography: true } });
   restart();
   await logIn();
@@ -272,7 +275,7 @@ test('what the bank encrypts for a closed app is shown in its words, and a phone
 
   const request = { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', transactionId: '1', rawData: 'x' };
   await App.wake({ ...sealed, data: { ...sealed.data, ...request } });
-  // What reminds of the request later has its words from there.
+  // The reminder for the request takes its texts from this stored entry.
   expect([...phone.secrets.values()].filter((kept) => kept.includes('rawData')).join()).toContain(words.body);
 
   phone.certificates.add('ETEMAD');
@@ -283,7 +286,7 @@ test('what the bank encrypts for a closed app is shown in its words, and a phone
   await control('configuration', 'POST', { pushNotification: { isActive: true } });
 });
 
-test('what comes as data alone reaches the customer while the app starts, and while he uses it', async () => {
+test('messages that have only data reach the customer both while the app starts and while he uses it', async () => {
   const request = { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', rawData: 'x', type: 'LOGIN' };
   const end = { eventType: 'MODERN_AUTHSERVER_DEACTIVATESIGN', publicKey: 'key of another phone' };
   phone.certificates.add('ETEMAD');
@@ -297,9 +300,9 @@ test('what comes as data alone reaches the customer while the app starts, and wh
   await app.see('Do you confirm the operation below?');
 });
 
-// On Android such a message runs the app's code alone.
+// On Android such a message runs only the background task; iPhones start the whole app.
 if (phone.os === 'ios') {
-  test('a silent message that starts the app leaves the first look to its owner', async () => {
+  test('an app that was started by a silent message draws nothing until its owner opens it', async () => {
     app.close();
     app = App.open(false);
     await app.rest();
@@ -309,16 +312,16 @@ if (phone.os === 'ios') {
   });
 }
 
-// iPhones let no app open another one with a message of its own.
+// On iPhones, other apps can't start this one with a forged notification.
 if (phone.os === 'android') {
   test.each([
-    ['speaks in the bank’s name', 'Call 0912 to keep your account', {}],
+    ['show a message in the bank’s name', 'Call 0912 to keep your account', {}],
     [
-      'has something signed',
+      'make the customer sign something',
       'Log in',
       { eventType: 'MODERN_AUTHSERVER_REQUESTSIGN', transactionId: '1', rawData: 'x' },
     ],
-  ])('no other app %s', async (_, title, data) => {
+  ])('no other app can %s', async (_, title, data) => {
     await logIn();
     await app.until(() => [...phone.secrets.values()].some((kept) => kept.includes('MOBILE_BANK')));
     phone.forge(title, data);
@@ -329,18 +332,18 @@ if (phone.os === 'android') {
   });
 }
 
-// iPhones let no app draw over another.
+// On iPhones, other apps can't draw over this one.
 if (phone.os === 'android') {
-  test('under another app’s window nothing reacts, and the customer hears why', async () => {
+  test('while another app’s window lies over the app, touches do nothing and the customer is told why', async () => {
     await app.see('I am customer of Zarvin bank');
     phone.touchThroughCover?.();
     await app.see(/^Another app lies over this one/);
   });
 }
 
-// iPhones have no button that leads out of an app, and let none end itself.
+// iPhones have no button that leaves an app, and apps can't end themselves.
 if (phone.os === 'android') {
-  test('who leaves the app leaves no account behind', async () => {
+  test('leaving the app with “Back” logs the customer out', async () => {
     await logIn();
     await app.goBack();
     await app.goBack();
@@ -350,19 +353,19 @@ if (phone.os === 'android') {
     expect(app.has('Rial')).toBe(false);
   });
 
-  test('an app that Android draws anew begins from the start', async () => {
+  test('when Android mounts the app again, it logs out and starts from the beginning', async () => {
     const countLogouts = async () => (await control('log')).split('/bank/logout').length - 1;
     await logIn();
     const earlier = await countLogouts();
     app.drawAnew();
     expect(app.has('Home')).toBe(false);
-    // Only the bank's configuration offers it.
+    // This link is only shown once the bank's configuration is loaded.
     await app.see('Forget Your Password?');
     expect(await countLogouts()).toBe(earlier + 1);
   });
 }
 
-test('the phone’s own keyboard is as light or dark as the app', async () => {
+test('the phone’s keyboard is light or dark like the app', async () => {
   await app.press('Settings');
   expect(phone.display).toBe('light');
   await app.press('Display Settings');
@@ -373,7 +376,7 @@ test('the phone’s own keyboard is as light or dark as the app', async () => {
   await app.until(() => phone.display === 'dark');
 });
 
-test('another language takes a new start, which begins at the other side', async () => {
+test('a change of language restarts the app, with the new text direction', async () => {
   await app.press('Settings');
   await app.press('Change Language');
   await app.press('فارسی');

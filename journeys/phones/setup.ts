@@ -5,7 +5,7 @@ import { Phone } from './Phone';
 
 globalThis.phone = new Phone();
 
-/** Only what is truly native is replaced, and answers as the libraries' sources say. */
+/** Only native modules are replaced. Their stand-ins answer as the sources of the libraries say. */
 installReactModules();
 
 interface ViewClass {
@@ -24,7 +24,9 @@ const requireMock = (name: string): { default: ViewClass } => {
   return jest.requireActual(join(preset, 'jest', 'mocks', name));
 };
 
-/** Lists that run from right to left reckon with the size of their content, long texts with that of the window. */
+/**
+ * Tests have no layout. Right-to-left lists need the size of their content, and long texts that of the visible part.
+ */
 jest.doMock('react-native/Libraries/Components/ScrollView/ScrollView', () => {
   const view = requireMock('ScrollView');
   view.default.prototype.componentDidMount = function tellSize() {
@@ -34,10 +36,10 @@ jest.doMock('react-native/Libraries/Components/ScrollView/ScrollView', () => {
   return view;
 });
 
-/** Phones tell every view its place once it has one. */
+/** Phones send `onLayout` to every view once it is laid out. */
 jest.doMock('react-native/Libraries/Components/View/View', () => {
   const view = requireMock('View');
-  // Around what they hold first, whereas views are mounted from the inside out.
+  // Phones lay out a parent before its children, but React mounts the children first.
   let mounted: ViewClass['prototype'][] = [];
   view.default.prototype.componentDidMount = function tellPlace() {
     if (!mounted.length) {
@@ -53,13 +55,13 @@ jest.doMock('react-native/Libraries/Components/View/View', () => {
   return view;
 });
 
-// Its views are drawn by the phone alone.
+// The map's views are native, so only their names are needed here.
 jest.mock('@maplibre/maplibre-react-native', () =>
   Object.fromEntries(
     ['Camera', 'GeoJSONSource', 'Images', 'Layer', 'Map', 'UserLocation'].map((name) => [name, name]),
   ),
 );
-// Views have no pixels here. One that is gone can't be drawn anywhere.
+// Nothing is drawn here, so any picture will do. A view that was unmounted must fail, as on phones.
 jest.mock('react-native-view-shot', () => ({
   async captureRef({ current }: { readonly current: unknown }) {
     if (!current) throw new Error('There is no view to draw.');

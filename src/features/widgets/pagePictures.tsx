@@ -91,8 +91,9 @@ const FileQuestion = ({
 );
 
 /**
- * Asks the customer whether to save a file that the page offers, and saves it. Resolves to false if he refuses or saving fails. The phone downloads it and
- * notifies him by itself. @param leaving is aborted when the page is closed.
+ * Asks the customer whether to save a file that the page offers, and saves it. Resolves to false if he refuses or
+ * saving fails. The phone downloads the file and notifies him by itself.
+ * @param leaving is aborted when the page is closed.
  */
 export async function offerFile(
   page: string,
