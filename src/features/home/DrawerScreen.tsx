@@ -23,7 +23,7 @@ import { useBadgeCount } from './Menu';
 import { MenuBadge } from './MenuBadge';
 import { MenuIcon } from '#/ui/menus/MenuIcon';
 
-/** Four fifths of the screen, without their edges. */
+/** The menu takes four fifths of the screen. This is its width without the paddings. */
 const ROOM = Constants.screenWidth * 0.8 - 2 * Constants.viewPadding;
 
 /** The side menu of template V1's home. */
@@ -43,7 +43,7 @@ export class DrawerScreen extends BaseScreen {
   private readonly openSettings = (): void =>
     this.navigateTo({ screenName: ScreensName.settings.main, title: i18n.drawer.setting });
 
-  /** It stands beside the home for good, and back is meant for the home. */
+  /** The side menu always exists beside the home screen, so the home screen handles the back button. */
   override onAndroidBackButtonPress(): boolean {
     return false;
   }
@@ -148,7 +148,7 @@ function DrawerRow({ item, onPress }: DrawerRowProps): ReactNode {
 }
 
 const styles = themedStyles(() => ({
-  // Its amber star stands clear of the customer's data.
+  // The picture is moved up, so that its amber star isn't behind the customer's data.
   wall: { top: -45, width: Constants.screenWidth, height: 200 + Constants.topBarHeight },
   header: {
     minHeight: 200,
@@ -156,7 +156,7 @@ const styles = themedStyles(() => ({
     justifyContent: 'flex-end',
     gap: 5,
     padding: Constants.viewPadding,
-    // Below the way out and the amber star, also with large letters.
+    // Leaves room for the logout button and the picture's amber star, also with large letters.
     paddingTop: 55,
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,

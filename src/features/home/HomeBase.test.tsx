@@ -24,7 +24,7 @@ class Home extends HomeBase {
   override render = () => null;
 }
 
-/** Opens a home and lets it appear so many times. */
+/** Opens a home screen and calls `onShow` the given number of times. */
 async function open(appearances = 1): Promise<Home> {
   let home: Home | null = null;
   render(<Home ref={(instance) => void (home ??= instance)} />);
@@ -40,7 +40,7 @@ beforeEach(async () => {
   jest.spyOn(UpdateUtils, 'checkUpdate').mockResolvedValue(null);
 });
 
-test('a note is shown when it is new, and marks the bell of the next home', async () => {
+test('a new note of the bank is shown once, and marks the bell when the home screen is opened again', async () => {
   askForNote
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue({ data: { note: 'x'.repeat(300) } });
@@ -58,7 +58,7 @@ test('an update is offered once in a session', async () => {
   const update = { list: ['New'], link: 'https://bank.example/app' };
   jest.spyOn(UpdateUtils, 'checkUpdate').mockResolvedValueOnce(null).mockResolvedValue(update);
   await open(3);
-  // Payments end on a home of their own.
+  // After a payment the customer gets a new instance of the home screen.
   await open();
   expect(showUpdate.mock.calls).toEqual([[update]]);
 });
@@ -77,7 +77,7 @@ test('a partner’s page opens once, however often its tile is tapped while the 
   expect(opened.mock.calls).toEqual([['https://shop.example?ssoJwt=token']]);
 });
 
-test('the bank’s notes are no entry of the menu', async () => {
+test('the menu leaves out the entry for the bank’s notes', async () => {
   const item = (name: string) => ({ name, title: name });
   System.getInstance().mivoServerConfigs.homeMenus = [item('BankNoteScreen'), item('MapScreen')];
   jest.spyOn(MenuUtils, 'resolvePermittedMenuList').mockImplementation((items) => [...items]);

@@ -61,7 +61,7 @@ const toMenuItem = ({ title, startUrl, icon, clientId, viewType }: Widget): Serv
   viewType,
 });
 
-/** What every home does besides drawing: loads the accounts, completes the menu, brings the bank's news. */
+/** What all home screens have in common: they load the accounts, complete the menu and show the bank's news. */
 export abstract class HomeBase extends BaseScreen<object, HomeState> {
   override state: HomeState = {
     menuItems: permittedItems(),
@@ -85,7 +85,8 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   }
 
   override componentDidMount(): void {
-    // The bank says whether the session has ended meanwhile. Nobody who finds the phone may go on seeing accounts.
+    // Reload the balances when the app comes back to the front or online. The bank's response also tells whether the
+    // session has ended, so that nobody who finds the phone keeps seeing the accounts.
     this.stopListening = [
       onAppStateChange((state) => {
         if (state === 'active' && !sessionRecovery.isAskingForLogin()) BalanceUtils.keepFresh();
@@ -130,13 +131,13 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
     if (update.link) {
       Navigation.mergeOptions(TAB_IDS.PROFILE, { bottomTab: { dot: { visible: true, color: 'red' } } });
     }
-    // "Not now" is said to the session: payments end on a home of their own.
+    // Remembered for the whole session, since the customer gets a new home screen after each payment.
     if (user.hasSeenUpdate) return;
     user.hasSeenUpdate = true;
     this.showUpdate(update);
   }
 
-  /** Asks at each appearance until the bank has had something to say. */
+  /** Asks for the bank's note each time the home screen appears, until there is one. */
   private async checkBankNote(): Promise<void> {
     if (this.bankNote || this.isAskingForNote) return;
     this.isAskingForNote = true;
@@ -144,7 +145,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
       const { data } = await Services.getBankNote();
       if (data?.note) await this.receiveBankNote(data.note);
     } catch {
-      // News can wait for the next appearance.
+      // If the request fails, it is sent again when the home screen next appears.
     } finally {
       this.isAskingForNote = false;
     }
@@ -175,7 +176,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   private async addWidgets(): Promise<void> {
     const widgets = await WidgetUtils.getUserWidget().then(
       ({ data }) => data.widgets ?? [],
-      // The services of the bank itself are there all the same.
+      // If the widgets can't be loaded, the menu still has the bank's own services.
       () => [],
     );
     if (widgets.length) {
@@ -207,10 +208,11 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
     });
   };
 
-  /** The widget's page knows its visitor by the token. */
+  /** Opens a partner's page. The token in its URL tells the page who the customer is. */
   onPressExternalWidget = async ({ clientId = '', urlId = '' }: ServerMenuItem): Promise<void> => {
     const open = openUrlLater();
-    // Otherwise he would be led out of what he has turned to since.
+    // The veil keeps the customer on this screen during the request. Otherwise the page could open while he is doing
+    // something else.
     const token = await this.veil(() => WidgetUtils.getWidgetJWTToken(clientId));
     open(token === undefined ? null : `${urlId}?ssoJwt=${token}`);
   };

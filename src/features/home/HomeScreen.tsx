@@ -19,7 +19,7 @@ import { HomeTopRow } from './HomeTopRow';
 import { openMenuItem } from './openMenuItem';
 import { MenuGrid } from './MenuGrid';
 
-/** The side menu comes with the home as the only screen; beside tabs there is none. */
+/** The side menu exists only if the home screen is the app's single main screen. With tabs there is none. */
 const hasDrawer = (): boolean =>
   !ThemeConfigs.isPro() && System.getInstance().themeConfig.homeScreenTemplate !== 'V2';
 
@@ -44,7 +44,7 @@ export class HomeScreen extends HomeBase {
     return this.scrolled.interpolate({ inputRange: [0, way], outputRange, extrapolate: 'clamp' });
   }
 
-  /** Who may keep favourites at the bank has them on his home. */
+  /** Whether the customer may save favourites at the bank. The home screen then shows them. */
   private readonly hasFavorites =
     ThemeConfigs.isPro() &&
     PermissionUtils.userHasPermissions([Permissions.GET_FAVORITE, Permissions.SAVE_AND_DELETE_FAVORITE]);
@@ -118,7 +118,7 @@ export class HomeScreen extends HomeBase {
 
 const styles = themedStyles(() => ({
   wall: { width: '100%', height: Constants.homeScreenBackgroundHeight },
-  // Its stronger tiles stand at the end of the row, where no text is.
+  // Mirrored, so that the stronger part of the picture is at the end of the row, where there is no text.
   mirrored: { transform: [{ scaleX: -1 }] },
   veil: {
     position: 'absolute',

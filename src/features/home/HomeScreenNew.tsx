@@ -19,11 +19,11 @@ interface BodyProps {
   readonly onPressExternalWidget: (item: ServerMenuItem) => void;
 }
 
-/** Untouched by the news in the header. */
+/** Memoized, so that news in the header doesn't render it again. */
 const Body = memo(function Body({ menuItems, onPressExternalWidget }: BodyProps): ReactNode {
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-      {/* While the home fades in. */}
+      {/* Rendered with low priority, while the home screen fades in. */}
       <Later>
         <AccountView />
         <MajorMenus items={menuItems.slice(0, MAJOR_ITEMS)} />

@@ -16,14 +16,14 @@ import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface HomeTopRowProps {
-  /** How far the menu beneath is scrolled: the customer's name makes way for the bank's logo. */
+  /** How far the menu below is scrolled. While it scrolls, the bank's logo replaces the customer's name. */
   readonly scrolled: Animated.Value;
   readonly hasNews: boolean;
-  /** Otherwise the logo stands there for good. */
+  /** Whether there is a customer's name to show. Without one the bank's logo is always shown. */
   readonly hasName: boolean;
-  /** Opens the side menu, where there is one. */
+  /** Opens the side menu. Absent if there is none. */
   readonly onMenuPress?: () => void;
-  /** Opens the store of widgets, where there is one. */
+  /** Opens the widget store. Absent if there is none. */
   readonly onWidgetStorePress?: () => void;
   readonly onNotificationButtonPress: () => void;
   readonly onGeneratorPress: () => void;
@@ -126,7 +126,7 @@ const styles = themedStyles(() => ({
   store: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   storeSign: { width: 22, height: 22, tintColor: Colors.textDark },
   bell: { width: BELL, height: BELL, alignItems: 'center', justifyContent: 'center' },
-  // The last icon ends where the page does; its touch area reaches beyond.
+  // Aligns the last icon with the edge of the page. Only its touch area reaches beyond.
   flush: { marginEnd: (30 - BELL) / 2 },
   ringing: { width: BELL, height: BELL },
 }));

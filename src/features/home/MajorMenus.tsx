@@ -20,7 +20,7 @@ import { MenuBadge } from './MenuBadge';
 import { MenuHeader } from './MenuHeader';
 import { MenuIcon } from '#/ui/menus/MenuIcon';
 
-/** The group fades in on the first home of a run; later ones show it at once. */
+/** Shared by all instances, so that the group fades in only once while the app runs. */
 const opacity = new Animated.Value(0);
 
 export function MajorMenus({ items }: { readonly items: readonly ServerMenuItem[] }): ReactNode {
@@ -72,7 +72,7 @@ function MajorTile({ item, place }: { readonly item: ServerMenuItem; readonly pl
 const GAP = 10;
 const ICON_GAP = 12;
 const EDGE = 8;
-/** Narrow phones need the room for the words. */
+/** Smaller icons leave more room for text on narrow phones. */
 const iconSize = () => (Constants.screenWidth < 360 ? 48 : 60);
 const tileWidth = () => (Constants.screenWidth - 2 * Constants.viewPadding - GAP) / 2;
 const titleWidth = () => tileWidth() - iconSize() - ICON_GAP - 2 * EDGE;

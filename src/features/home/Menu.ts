@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 type Counts = Readonly<Record<string, number>>;
 
-/** How many things wait behind each menu entry, by the entry's name. */
+/** The numbers on the badges of the menu's entries, by the entry's name. */
 export class Menu {
   private static instance?: Menu;
 

@@ -2,7 +2,7 @@ import { i18n } from '#/i18n';
 import { DateUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 
-/** Who is logged in, and when he was here before, in lines of a label and its value. */
+/** The customer's number and the time of his last login, each as a text with its label. */
 export function describeCustomer(separator: string): { readonly number: string; readonly lastLogin: string } {
   const { cif = '', lastLoginTime } = User.getInstance();
   const texts = i18n.drawer;

@@ -7,7 +7,7 @@ import { AutomaticPaymentDepositNumberScreen } from './AutomaticPaymentDepositNu
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
-test('only who erases the deposit ends the automatic payment', async () => {
+test('the automatic payment ends only if the customer has erased the deposit', async () => {
   jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
   const answer = async () => ({ data: {}, status: 200, headers: {} });
   const change = jest
@@ -20,7 +20,7 @@ test('only who erases the deposit ends the automatic payment', async () => {
     />,
   );
   await press('Confirm');
-  // Another customer's deposit may pay: it is none of those that come.
+  // The paying deposit may belong to another customer, and is then missing from the list.
   act(() => DepositUtils.setDepositCache([{ depositNumber: '131-3' }]));
   await press('Confirm');
   expect(change).not.toHaveBeenCalled();

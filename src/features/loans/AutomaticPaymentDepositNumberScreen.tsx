@@ -23,14 +23,14 @@ interface Props {
   readonly loanDetails: Pick<LoanDetails, 'automaticPaymentDepositNumber'>;
 }
 
-/** From which deposit the bank takes the instalments of a loan by itself. */
+/** Where the customer chooses the deposit from which a loan's instalments are paid automatically. */
 export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
   private readonly picker = createRef<DepositPicker>();
   private readonly lock = createRef<PageLock>();
 
   onConfirmButtonClick = async (loanNumber: string): Promise<void> => {
     const { value: depositNumber, missing } = this.picker.current?.getValue() ?? {};
-    // Without a number the bank ends the automatic payment: only who has erased it wants that.
+    // A request without a deposit ends the automatic payment, so only send it if the customer has erased the deposit.
     if (!depositNumber && missing !== 'erased') {
       this.showError(i18n.loan.autoPayScreenMessage);
       return;
@@ -44,7 +44,7 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
               const { data } = await Services.loanDetails({ loanNumber });
               const isSet =
                 (data.automaticPaymentDepositNumber || undefined) === (depositNumber || undefined);
-              // The same change twice does no harm.
+              // Making the same change twice does no harm, so the customer may try again.
               return isSet ? { is: 'done', answer: undefined } : { is: 'notDone' };
             },
           },

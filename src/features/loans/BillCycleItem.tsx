@@ -51,7 +51,7 @@ export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Prop
       </Touchable>
       <View style={styles.line} />
       <View style={styles.end}>
-        {/* The button above is enough for readers. */}
+        {/* Hidden from screen readers, which have the button above. */}
         <Touchable
           accessible={false}
           accessibilityRole={undefined}

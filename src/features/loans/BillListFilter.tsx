@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
 
-/** Bounds are milliseconds as text, and stand for the beginning of their day in UTC. */
+/** Dates are milliseconds as texts, and mean the beginning of that day in UTC. */
 export interface BillFilter {
   readonly fromStartCycleDate?: string;
   readonly toStartCycleDate?: string;
@@ -12,7 +12,7 @@ export interface BillFilter {
   readonly cycleStatus?: string;
 }
 
-/** Narrows the billing cycles of a credit dossier down. */
+/** The filter for the billing cycles of a credit dossier. */
 export class BillListFilter extends BaseScreen<FilterScreenProps<BillFilter>> {
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData } = this.props;

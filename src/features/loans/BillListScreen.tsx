@@ -47,7 +47,7 @@ export class BillListScreen extends BaseScreen<Props> {
     });
   };
 
-  /** Shows the loan that has settled a cycle, with the dates of the cycle. */
+  /** Opens the loan that has settled a billing cycle, with the dates of the cycle. */
   onLoanDetailClick = async (bill: BillCycleRecord): Promise<void> => {
     const { loanNumber, startCycleDate: beginDate, endCycleDate: endDate } = bill;
     if (!loanNumber) return;

@@ -32,7 +32,7 @@ interface Props {
 
 const { simpleDate3, simpleTime } = DateUtils.Formats;
 
-/** What was bought in one billing cycle of a credit dossier. */
+/** The transactions of one billing cycle of a credit dossier. */
 export class BillTransactionScreen extends BaseScreen<Props> {
   private readonly filter = new ListFilter<BillTransactionFilter>(
     this,
@@ -129,7 +129,7 @@ export class BillTransactionScreen extends BaseScreen<Props> {
           load={this.getBillTransactionList}
           query={this.filter.value}
           showAll={this.filter.showAll}
-          // What is given back may carry the numbers of its purchase.
+          // A refund may have the same numbers as its purchase, so the key is the whole record.
           keyOf={(transaction) => JSON.stringify(transaction)}
           renderItem={(item) => (
             <PanelContainer hasShadow>

@@ -13,7 +13,7 @@ import { formatSum } from './loanTexts';
 
 interface Props {
   readonly item: BillTransactionRecord;
-  /** Missing in the picture for somebody else, which has no buttons. */
+  /** Absent in the shared picture, which has no buttons. */
   readonly onShareButtonClick?: (item: BillTransactionRecord) => void;
 }
 

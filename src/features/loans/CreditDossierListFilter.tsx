@@ -6,7 +6,7 @@ export interface DossierFilter {
   readonly status?: string;
 }
 
-/** Narrows the credit dossiers down to one status. */
+/** The filter for the credit dossiers, by status. */
 export class CreditDossierListFilter extends BaseScreen<FilterScreenProps<DossierFilter>> {
   override render(): ReactNode {
     const { filterObject, onPassFilterData } = this.props;

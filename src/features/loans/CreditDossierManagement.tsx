@@ -22,11 +22,11 @@ import { PayDossierSheet } from './PayDossierSheet';
 import { TypedAmount } from './TypedAmount';
 
 interface State {
-  /** Number of the unfolded one. */
+  /** The number of the expanded dossier. */
   readonly expanded?: string;
 }
 
-/** The customer's lines of credit, and their payment. */
+/** The customer's credit dossiers, and their payment. */
 export class CreditDossierManagement extends BaseScreen<object, State> {
   override state: State = {};
 
@@ -69,7 +69,8 @@ export class CreditDossierManagement extends BaseScreen<object, State> {
         this.showWarning(i18n.creditDossier.debtHasChanged);
         return false;
       }
-      // Its usual deposit needs no choosing, so that the bank is asked before the payment sheet opens.
+      // If the dossier's usual deposit pays, the customer doesn't choose one on the payment sheet. So load the preview
+      // before the sheet opens.
       if (isAutomatic) await this.payment.current?.loadPreview(order);
       return true;
     } catch (error) {

@@ -11,11 +11,11 @@ import { isStillOwed } from './dossierDebt';
 
 export interface DossierOrder {
   readonly dossier: CreditDossierRecord;
-  /** Digits alone. */
+  /** Digits without separators. */
   readonly amount: string;
-  /** The whole debt, whatever it is by the time of the payment. */
+  /** True to pay the whole debt, whatever it is at the time of the payment. */
   readonly isFull: boolean;
-  /** From the deposit that pays the dossier's bills by itself. */
+  /** True to pay from the deposit that also pays the dossier's bills automatically. */
   readonly isAutomatic: boolean;
 }
 
@@ -30,7 +30,7 @@ const nameOwner = ({ customer }: CreditDossierRecord): string =>
 const findDeposit = (wanted?: string): DepositRecord | undefined =>
   DepositUtils.getDepositsFromCache().data.find(({ depositNumber }) => depositNumber === wanted);
 
-/** The way of a payment for a credit dossier, from the order to its receipt. */
+/** Takes a payment for a credit dossier from the order to the receipt. */
 export class DossierPayment extends BaseComponent<object, State> {
   override state: State = {};
   private readonly sheet = createRef<PaymentModal>();
@@ -43,7 +43,7 @@ export class DossierPayment extends BaseComponent<object, State> {
   async loadPreview({ amount, dossier }: DossierOrder): Promise<void> {
     const isWanted = this.previews.ask();
     const { data } = await Services.creditDossierPayBillPreview({ amount, currency: dossier.currency });
-    // Whoever has closed the sheet meanwhile may be paying another sum by now.
+    // The customer may have closed the sheet meanwhile and be paying another amount now.
     if (!isWanted()) return;
     await new Promise<void>((resolve) => this.setState({ constraints: data.constraints }, resolve));
   }
@@ -80,7 +80,7 @@ export class DossierPayment extends BaseComponent<object, State> {
           source: { depositNumber },
           destination: { dossierNumber },
           destinationOwnerFullName: nameOwner(dossier),
-          // How much all of it was, only the bank can say.
+          // If the whole debt was paid, only the bank's response tells the amount.
           amount: isFull ? answer?.amount : amount,
           currency,
         },

@@ -9,7 +9,7 @@ interface Props {
   readonly available: number;
 }
 
-/** How much of a line of credit is left; all grey when there is none. */
+/** A bar that shows how much of the credit is left; all grey if nothing is. */
 export const FundBar = ({ total, available }: Props): ReactNode => (
   <View aria-hidden style={styles.bar}>
     <View style={[styles.available, { flexGrow: Math.max(0, available) }]} />

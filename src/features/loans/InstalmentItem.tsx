@@ -18,7 +18,7 @@ type State = keyof typeof i18n.loan.payStatus;
 const stateOf = ({ status = '' }: LoanInstalment): State =>
   Object.hasOwn(i18n.loan.payStatus, status) ? (status as State) : 'UNKNOWN';
 
-/** One instalment of a loan, and how it stands. */
+/** One instalment of a loan, with its status. */
 export function InstalmentItem({ item, currency }: InstalmentItemProps): ReactNode {
   const texts = i18n.loan;
   const { payDate, unpaid, paid, penalty, delayDayCount } = item;
@@ -51,5 +51,5 @@ export function InstalmentItem({ item, currency }: InstalmentItemProps): ReactNo
   );
 }
 
-// Each row keeps its distance from what is above it, the first one too.
+// Each row has a margin above it. This takes back the margin of the first one.
 const styles = StyleSheet.create({ rows: { marginTop: -12 } });

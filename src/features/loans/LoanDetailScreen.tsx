@@ -27,7 +27,7 @@ import { formatSum } from './loanTexts';
 
 interface Props {
   readonly loanItem: Pick<LoanRecord, 'loanNumber' | 'beginDate' | 'endDate'>;
-  /** With the first page of the instalments. */
+  /** The details of the loan, with the first page of its instalments. */
   readonly loanDetails: LoanDetails;
 }
 
@@ -58,7 +58,7 @@ function Instalments({ sheet, loanNumber, currency, start, onLoad }: Instalments
           load={load}
           start={start}
           onLoad={onLoad}
-          // Several may be due on one day.
+          // Several instalments may be due on one day, so the key is the whole record.
           keyOf={(instalment) => JSON.stringify(instalment)}
           renderItem={(item) => <InstalmentItem item={item} currency={currency} />}
         />
@@ -67,9 +67,9 @@ function Instalments({ sheet, loanNumber, currency, start, onLoad }: Instalments
   );
 }
 
-/** How far a loan is paid back, and its instalments. */
+/** How much of a loan is paid back, and its instalments. */
 export class LoanDetailScreen extends BaseScreen<Props> {
-  /** Grows while the customer reads on, also from one opening of the sheet to the next. */
+  /** The instalments loaded so far. They are kept when the customer closes the sheet and opens it again. */
   private instalments: Page<LoanInstalment> = {
     items: this.props.loanDetails.rows,
     total: this.props.loanDetails.totalRecordCount,

@@ -60,7 +60,7 @@ export function LoanItem(props: LoanItemProps): ReactNode {
         />
       </Touchable>
       {(canPay || canChoosePayer || canSeeDetails) && (
-        /* A tap anywhere on the card opens its details; screen readers have the button above. */
+        /* A tap anywhere on the card opens the details. Screen readers use the button above. */
         <Touchable
           accessible={false}
           accessibilityRole={undefined}

@@ -3,12 +3,12 @@ import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
 
 export interface LoanFilter {
-  /** One at most. */
+  /** Contains at most one status. */
   readonly statuses?: readonly string[];
   readonly type?: string;
 }
 
-/** Narrows the loans down to one status and one type. */
+/** The filter for the loans, by status and type. */
 export class LoanListFilter extends BaseScreen<FilterScreenProps<LoanFilter>> {
   override render(): ReactNode {
     const { filterObject, onPassFilterData } = this.props;

@@ -33,7 +33,7 @@ export class LoanManagement extends BaseScreen {
     return { items: data.contracts, total: data.totalRecordCount };
   };
 
-  /** Asked for each time: a payment may have changed them. */
+  /** Loads the details each time, since a payment may have changed them. */
   getLoanDetails = async (loan: LoanRecord, onLoad: (details: LoanDetails) => void): Promise<void> => {
     const { loanNumber } = loan;
     const answer = await this.veil(() => Services.loanDetails({ loanNumber, offset: 0, length: 10 }));

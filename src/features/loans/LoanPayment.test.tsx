@@ -17,7 +17,7 @@ const start = (loan: string) =>
 const choose = (source: 'CARD' | 'DEPOSIT') =>
   act(async () => void sheet().props.beforeContinuePromiseCall(source, { depositNumber: '120-1' }));
 
-test('what the bank says of a payment that was given up is nothing about the next one', async () => {
+test('the late preview of a cancelled payment isn’t used for the next one', async () => {
   logInAs('1');
   let tell = (_: never): void => undefined;
   jest
@@ -34,7 +34,7 @@ test('what the bank says of a payment that was given up is nothing about the nex
   expect(sheet().props).toMatchObject({ loanPayId: '2', twoPhaseReferenceCode: 'second' });
 });
 
-test('a reference code is renewed after a refusal, at the latest before the next try, and not while the outcome is open', async () => {
+test('the reference code is renewed after a refusal, at the latest before the next try, but not while the result is unknown', async () => {
   const preview = jest.spyOn(LoanUtils, 'loanCardPreview').mockReset();
   const pay = jest.spyOn(LoanUtils, 'loadCardPay');
   const give = (twoPhaseReferenceCode: string) =>
@@ -61,9 +61,9 @@ test('a reference code is renewed after a refusal, at the latest before the next
   await refuse(await press(), 'server_busy_error');
   give('third');
   await choose('CARD');
-  // The bank may find fault with the PIN before it looks whether it has been paid.
+  // The bank may refuse the PIN before it checks whether the reference code was already used.
   await refuse(await press(), 'invalid_pin_error');
-  // He pays something else before he comes back to it.
+  // The customer pays another loan before he tries this one again.
   for (const [loan, code] of [
     ['2', 'fourth'],
     ['1', 'fifth'],
@@ -78,9 +78,9 @@ test('a reference code is renewed after a refusal, at the latest before the next
 });
 
 test.each([
-  ['is warned of an owner whom nobody knows', false, 1],
-  ['hears nothing of him once he has closed the sheet', true, 0],
-])('who pays to an IBAN %s', async (_, isClosed, warnings) => {
+  ['shows a warning if no bank knows the owner', false, 1],
+  ['shows no warning after the sheet was closed', true, 0],
+])('a payment to an IBAN %s', async (_, isClosed, warnings) => {
   const warn = jest.spyOn(BaseComponent.prototype, 'showAlert').mockReset();
   let tell = (__: never): void => undefined;
   jest

@@ -25,12 +25,12 @@ import { fillGaps } from '#/utils/fillGaps';
 import { explainRefusal } from '#/utils/transfer/transferErrors';
 
 interface LoanOrder {
-  /** Number of a loan at this bank, or the IBAN of any, with its "IR". */
+  /** The number of a loan at this bank, or the IBAN of a loan at any bank, with "IR". */
   readonly loan: string;
-  /** Digits alone. */
+  /** Digits without separators. */
   readonly amount: string;
   readonly currency?: string;
-  /** The owner as far as the screen knows him by now, else nothing. */
+  /** Returns the owner's name, or `undefined` if the screen doesn't know it yet. */
   readonly getOwnerName: () => string | undefined;
 }
 
@@ -48,12 +48,12 @@ const receiptOf = (receiptInfo: LoanReceiptInfo): IntegratedReceiptProps => ({
   receiptInfo,
 });
 
-/** What the bank has previewed, and takes once by its reference code. */
+/** Identifies the payment for which the bank has issued a reference code. Each code pays only once. */
 const nameOf = ({ loan, amount }: LoanOrder): string => [loan, Number(amount)].join();
 
 const isIban = ({ loan }: LoanOrder): boolean => loan.startsWith('IR');
 
-/** The way of every loan payment from the order to its receipt. */
+/** Takes every loan payment from the order to the receipt. */
 export class LoanPayment extends BaseComponent<object, State> {
   override state: State = { preview: {} };
   private readonly sheet = createRef<PaymentModal>();
@@ -66,7 +66,7 @@ export class LoanPayment extends BaseComponent<object, State> {
     this.setState({ order, preview: {} }, () => this.sheet.current?.show());
   };
 
-  /** Runs when a card or deposit is chosen; the sheet goes on when it resolves. */
+  /** Called when the customer has chosen a card or deposit. The payment sheet continues when the promise resolves. */
   private readonly beforePaymentContinuePromiseCall = async (
     sourceType: 'CARD' | 'DEPOSIT',
     deposit?: DepositRecord,
@@ -75,7 +75,7 @@ export class LoanPayment extends BaseComponent<object, State> {
     if (!order) return;
     const isWanted = this.previews.ask();
     const preview = await this.loadPreview(order, sourceType, deposit);
-    // Whoever has closed the sheet meanwhile may be paying another loan by now.
+    // The customer may have closed the sheet meanwhile and be paying another loan now.
     if (!isWanted() || !this.sheet.current?.isOpen()) return;
     const isTransfer = sourceType === 'DEPOSIT' && isIban(order);
     if (isTransfer && !this.findOwnerName(order, preview)) this.warnOfUnknownOwner();
@@ -105,7 +105,7 @@ export class LoanPayment extends BaseComponent<object, State> {
     return preview.destination?.fullName || order.getOwnerName() || '';
   }
 
-  /** Only tells him: he may know better than the banks. */
+  /** Only warns the customer, who may know the owner even if the banks don't. */
   private warnOfUnknownOwner(): void {
     this.showAlert({
       title: i18n.general.alert,

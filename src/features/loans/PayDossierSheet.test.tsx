@@ -11,7 +11,7 @@ const dossier = { dossierNumber: '7', currency: 'IRR' };
 
 jest.useFakeTimers();
 
-test('all of a debt is offered as soon as it is known, but not nothing; the sheet waits until it can be paid', async () => {
+test('the whole debt can be chosen once it is known and not zero; the sheet stays open until the payment can start', async () => {
   await showPhone();
   const prepare = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   const sheet = await act(async () => openSheet(PayDossierSheet, { dossier, prepare }));
@@ -36,7 +36,7 @@ test('all of a debt is offered as soon as it is known, but not nothing; the shee
   await expect(sheet.answer).resolves.toMatchObject({ amount: '900', isFull: true });
 });
 
-test('a press on “Partial pay” while it is chosen leaves the typed amount alone', async () => {
+test('pressing “Partial pay” again keeps the typed amount', async () => {
   await showPhone();
   const owing = { ...dossier, debit: { amount: 900, currency: 'IRR' } };
   const sheet = await act(async () =>

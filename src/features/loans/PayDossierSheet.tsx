@@ -24,7 +24,7 @@ import { formatSum } from './loanTexts';
 interface Props extends SheetProps<DossierOrder> {
   readonly dossier: CreditDossierRecord;
   readonly typedAmount?: string;
-  /** Whether the payment can go on with this order; otherwise the sheet stays for another try. */
+  /** Returns whether the payment can start with this order. If not, the sheet stays open for another try. */
   readonly prepare: (order: DossierOrder) => Promise<boolean>;
 }
 
@@ -39,7 +39,7 @@ interface State {
 /** Wide enough for the Persian titles. */
 const SEGMENT = 140;
 
-/** How much of a dossier's debt to pay, and whether its usual deposit pays it. */
+/** Where the customer chooses how much of a dossier's debt he pays, and whether its usual deposit pays. */
 export class PayDossierSheet extends BaseComponent<Props, State> {
   override state: State = {
     dossier: this.props.dossier,
@@ -50,7 +50,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
   };
 
   override componentDidMount(): void {
-    // The debt may still be on its way.
+    // The debt may still be loading.
     this.subscribe<CreditDossierRecord>(
       [AppConstants.OBSERVER_TOPICS.CREDIT_DOSSIER_AFTER_DEBIT_UPDATED],
       ({ data: dossier }) => {
@@ -59,7 +59,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
     );
   }
 
-  /** Somebody else may have paid it meanwhile. */
+  /** False if the debt is zero: somebody else may have paid it meanwhile. */
   private get owesAnything(): boolean {
     return Number(this.state.dossier.debit?.amount) > 0;
   }
@@ -68,7 +68,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
     return this.state.isFull && this.owesAnything;
   }
 
-  /** A press on the side that is chosen already leaves the typed amount alone. */
+  /** Pressing the selected option again keeps the typed amount. */
   private readonly chooseExtent = (isFull: boolean): void => {
     if (isFull !== this.state.isFull) this.setState({ isFull, paymentAmount: '' });
   };
@@ -148,7 +148,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
 const styles = themedStyles(() => ({
   column: { gap: 15 },
   switch: { alignItems: 'center' },
-  // Under the words beside the box.
+  // Aligned with the text beside the checkbox.
   payer: { marginStart: 27 },
   button: { margin: 0 },
 }));

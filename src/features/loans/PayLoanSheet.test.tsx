@@ -24,7 +24,7 @@ const { loanPay, loansPay, loanPayPenaltyAmount, payLoanTotalAmount, desiredAmou
 test.each<[string, LoanDetails, string, string, string?]>([
   ['one instalment', { maturedUnpaid: { count: 1, totalAmount: 500 } }, loanPay, '500'],
   [
-    'several, with a penalty',
+    'several instalments with a penalty',
     { maturedUnpaid: { count: 2, totalAmount: '1000' }, penalty: '50' },
     loansPay + loanPayPenaltyAmount,
     '1050',
@@ -36,13 +36,13 @@ test.each<[string, LoanDetails, string, string, string?]>([
     '100.3',
     'USD',
   ],
-])('%s that is due can be paid at once', async (_, details, title, amount, currency = 'IRR') => {
+])('the amount due can be paid at once: %s', async (_, details, title, amount, currency = 'IRR') => {
   const sheet = await open(details, undefined, currency);
   await press(title);
   await expect(sheet.answer).resolves.toEqual({ amount, isTyped: false });
 });
 
-test('any amount up to the settling one will do, but nobody pays nothing', async () => {
+test('any amount up to the whole debt can be paid, except zero', async () => {
   const details = { payAmountForFreeCreditFile: '9000' };
   const sheet = await open(details);
   const field = () => screen.getByLabelText(desiredAmount);
@@ -61,7 +61,7 @@ test('any amount up to the settling one will do, but nobody pays nothing', async
   await expect(another.answer).resolves.toEqual({ amount: '9000', isTyped: false });
 });
 
-test('what was typed before a login stands there again', async () => {
+test('the amount typed before a login is filled in again', async () => {
   const sheet = await open({ payAmountForFreeCreditFile: '9000' }, '700');
   expect(screen.getByLabelText(desiredAmount).props.value).toBe('700');
   await press(pay);

@@ -18,7 +18,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { formatSum } from './loanTexts';
 
 export interface LoanAmount {
-  /** Digits alone. */
+  /** Digits without separators. */
   readonly amount: string;
   readonly isTyped: boolean;
 }
@@ -33,15 +33,15 @@ interface State {
   readonly paymentDesiredAmount: string;
 }
 
-/** What can be paid in this currency: rials have no fractions, cents count. */
+/** The sum in units that the currency has: dollars have cents, rials have no fractions. */
 function addUp(currency: string | undefined, ...amounts: readonly (string | number | undefined)[]): number {
   const sum = amounts.reduce<number>((total, amount) => total + (Number(amount) || 0), 0);
   const coins = 10 ** (Currencies[currency ?? ''] ?? 0);
-  // Cents are added up as binary fractions, which may fall short of them by a trace.
+  // Sums of floating-point numbers may be slightly too small, so add a trace before truncating.
   return Math.trunc(sum * coins + 0.001) / coins;
 }
 
-/** How much of a loan to pay: what is due, all of it, or any amount up to that. */
+/** Where the customer chooses how much of a loan he pays: what is due, the whole debt, or any amount up to that. */
 export class PayLoanSheet extends Component<Props, State> {
   override state: State = { paymentDesiredAmount: this.props.typedAmount ?? '' };
 
@@ -50,7 +50,7 @@ export class PayLoanSheet extends Component<Props, State> {
   private readonly onPayLoanButtonClick = (): void => {
     const { sheet, details } = this.props;
     const amount = this.state.paymentDesiredAmount;
-    // The bank may not know how much settles it.
+    // The bank may not know the amount that settles the loan.
     if (Number(amount) > Number(details.payAmountForFreeCreditFile ?? amount)) {
       showMistake(i18n.loan.paymentAmountValidation);
     } else sheet.close({ amount, isTyped: true });
@@ -68,7 +68,7 @@ export class PayLoanSheet extends Component<Props, State> {
     const row = (text: string, amount?: number) => ({
       text,
       description: `${texts.loanPayAmount.trim()} ${formatSum(amount, currency)}`,
-      // Nobody pays nothing.
+      // Disabled if there is nothing to pay.
       disabled: !amount || amount < 0,
       onPress: () => sheet.close({ amount: String(amount), isTyped: false }),
     });

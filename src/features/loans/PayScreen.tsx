@@ -22,20 +22,20 @@ import { LoanPayment } from './LoanPayment';
 interface Owner {
   readonly name?: string;
   readonly iban?: string;
-  /** The bank knows no such loan, or didn't answer. */
+  /** True if the bank knows no such loan, or hasn't answered. */
   readonly isUnknown?: boolean;
 }
 
 interface State {
   readonly loanPaymentType: 'LOANNUMBER' | 'IBAN';
-  /** Of exactly the loan number in the field. */
+  /** Who owns the loan whose number is in the field now. */
   readonly owner: Owner;
   readonly isLoading: boolean;
 }
 
 const TYPES = ['LOANNUMBER', 'IBAN'] as const;
 
-/** Pays towards anybody's loan: at this bank by its number, at any other by its IBAN. */
+/** Where the customer pays a loan, also of somebody else: at this bank by its number, at any other bank by its IBAN. */
 export class PayScreen extends BaseScreen<object, State> {
   override state: State = { loanPaymentType: 'LOANNUMBER', owner: {}, isLoading: false };
 
@@ -146,7 +146,7 @@ export class PayScreen extends BaseScreen<object, State> {
   }
 }
 
-/** The tab takes its name from the title. */
+/** `title` is read by the tab view, as the label of the tab. */
 const Fields = ({ children }: { readonly title: string; readonly children: ReactNode }): ReactNode => (
   <PanelContainer hasShadow style={styles.fields}>
     {children}

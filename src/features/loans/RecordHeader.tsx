@@ -12,10 +12,10 @@ interface Props {
   readonly text: string;
 }
 
-/** The icon with its gap. */
+/** Width of the icon and the gap beside it. */
 const BESIDE = 52;
 
-/** Which loan or dossier a card is about. */
+/** The heading of a loan or credit dossier in a list. */
 export const RecordHeader = ({ icon, title, number, text }: Props): ReactNode => (
   <View style={styles.header}>
     <IconBox icon={icon} />
@@ -36,6 +36,6 @@ export const RecordHeader = ({ icon, title, number, text }: Props): ReactNode =>
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
-  // The number stands whole, under its word if it must.
+  // The number isn't broken. If it doesn't fit beside its label, it wraps to the next line.
   title: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
 }));

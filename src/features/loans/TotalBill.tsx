@@ -14,10 +14,10 @@ interface TotalBillProps extends SheetProps {
   readonly bill: BillCycleRecord;
 }
 
-/** What is to be paid stands last, and must be seen without scrolling. */
+/** High enough to show the amount to pay without scrolling. It is the last row before the fees. */
 const HEIGHT = 0.6 * Constants.screenHeight;
 
-/** What a billing cycle comes to. */
+/** The bill of one billing cycle. */
 export function TotalBill({ sheet, bill }: TotalBillProps): ReactNode {
   const [isOpen, setOpen] = useState(true);
   const { currency, fees = [] } = bill;

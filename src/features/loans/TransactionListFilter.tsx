@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
 
-/** Days are milliseconds as text, amounts digits without grouping. */
+/** Dates are milliseconds as texts, amounts are digits without separators. */
 export interface BillTransactionFilter {
   readonly fromDate?: string;
   readonly toDate?: string;
@@ -10,7 +10,7 @@ export interface BillTransactionFilter {
   readonly toAmount?: string;
 }
 
-/** Narrows the transactions of a billing cycle down. */
+/** The filter for the transactions of a billing cycle. */
 export class TransactionListFilter extends BaseScreen<FilterScreenProps<BillTransactionFilter>> {
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData } = this.props;

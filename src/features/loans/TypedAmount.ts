@@ -1,6 +1,6 @@
 /**
- * What the customer wanted to pay of a debt. A new login closes the sheet on which he typed it; he finds it there
- * again as long as the debt is the same.
+ * Remembers the amount that the customer has typed to pay a debt. A new login closes the sheet with the amount. When
+ * the sheet is opened again for the same debt, the amount is filled in.
  */
 export class TypedAmount {
   private last?: { readonly debt: string; readonly amount: string };

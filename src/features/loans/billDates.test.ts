@@ -1,6 +1,6 @@
 import { searchFrom, searchTo } from './billDates';
 
-test('a search takes its days whole, as the bank counts them', () => {
+test('a search includes its first and last day completely, in the bank’s time zone', () => {
   const day = String(Date.parse('2026-09-05'));
   expect([searchFrom(day), searchTo(day)]).toEqual(
     ['2026-09-05T00:00:00.000+03:30', '2026-09-05T23:59:59.999+03:30'].map((time) =>

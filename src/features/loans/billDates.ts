@@ -6,7 +6,7 @@ import { startOfBankDay } from '#/utils/dates/bankDay';
 export const billDay = (time?: number): string =>
   time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate);
 
-/** From the first day of a cycle to its last. */
+/** The text with the first and last day of a cycle. */
 export function describeCycle({ startCycleDate, endCycleDate }: BillCycleRecord): string {
   const { fromDate, toDate } = i18n.creditDossier;
   const from = fromDate.replace('%fromDate%', billDay(startCycleDate));
@@ -15,7 +15,7 @@ export function describeCycle({ startCycleDate, endCycleDate }: BillCycleRecord)
 
 const DAY = 86_400_000;
 
-/** What was bought on the first or last day of a search belongs to it, at whatever hour. */
+/** The first and last day of a search are included completely, in the bank's time zone. */
 export const searchFrom = (day?: string): string | undefined => day && String(startOfBankDay(Number(day)));
 export const searchTo = (day?: string): string | undefined =>
   day && String(startOfBankDay(Number(day) + DAY) - 1);

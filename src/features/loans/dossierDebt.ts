@@ -2,7 +2,7 @@ import { publish } from '#/kit/ui';
 import { AppConstants, Services } from '#/kit/utils';
 import type { CreditDossierDebit, CreditDossierRecord } from '#/models/CreditDossier';
 
-/** Asks what is owed now, and tells all who show it. */
+/** Loads the current debt and publishes it to all components that show it. */
 export async function loadDebt(dossier: CreditDossierRecord): Promise<CreditDossierDebit> {
   const { dossierNumber } = dossier;
   const { data } = await Services.getDebitDossier({ dossierNumber });
@@ -11,7 +11,10 @@ export async function loadDebt(dossier: CreditDossierRecord): Promise<CreditDoss
   return data;
 }
 
-/** The bank takes whatever is owed by then: the customer must have seen the sum that it is now. */
+/**
+ * Whether the debt is still the amount that the customer has seen. When he pays the whole debt, the bank takes whatever
+ * it is at that moment.
+ */
 export async function isStillOwed(dossier: CreditDossierRecord, amount: string): Promise<boolean> {
   return Number((await loadDebt(dossier)).amount) === Number(amount);
 }

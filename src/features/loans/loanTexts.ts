@@ -1,6 +1,6 @@
 import { StringUtils } from '#/kit/utils';
 
-/** An amount whose currency the bank leaves out is shown without one. */
+/** The amount with its currency. If the bank doesn't send the currency, the amount alone. */
 export function formatSum(amount: string | number | undefined, currency?: string): string {
   if (amount === undefined || amount === '') return '-';
   return currency

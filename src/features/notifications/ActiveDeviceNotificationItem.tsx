@@ -12,7 +12,7 @@ export interface PushDevice {
   readonly platformType?: string;
   readonly platformVersion?: string;
   readonly platformModel?: string;
-  /** Unset for a phone that gets no messages. */
+  /** Absent if the phone gets no push messages from the bank. */
   readonly platformId?: string | number;
 }
 

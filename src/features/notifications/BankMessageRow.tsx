@@ -10,9 +10,9 @@ import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
 interface Props {
   readonly message: BankMessage;
   readonly place: RowPlace;
-  /** The bank's note has not been read. */
+  /** Whether the bank's note is unread. */
   readonly isNoteNew: boolean;
-  /** Unset where a message leads nowhere. */
+  /** Opens what the message is about. Absent if there is nothing to open. */
   readonly onPress?: () => void;
 }
 

@@ -7,12 +7,12 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { knownNote } from '#/utils/customer/knownNote';
 
 interface State {
-  /** Unset until it has come; empty when the bank has nothing to say. */
+  /** `undefined` until the bank has answered; empty if the bank has no note. */
   readonly note?: string;
   readonly problem?: string;
 }
 
-/** What the bank has to say to all its customers. */
+/** The bank's note, which is the same for all customers. */
 export class BankNoteScreen extends BaseScreen<object, State> {
   override state: State = {};
 

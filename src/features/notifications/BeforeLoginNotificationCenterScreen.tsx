@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, ListFilter, ScreenView } from '#/kit/ui';
 import { type PushFilter, PushNotificationReportList } from './PushNotificationReportList';
 
-/** The bank's messages for the customer whom this phone remembers. */
+/** The bank's push messages before the login, for the customer whom this phone remembers. */
 export class BeforeLoginNotificationCenterScreen extends BaseScreen<{ readonly cif: string }> {
   private readonly filter = new ListFilter<PushFilter>(
     this,

@@ -18,11 +18,11 @@ import { showError, showFailure, showInfo, showSuccess } from '#/ui/overlays/not
 import { cleanName } from '#/utils/text/cleanup';
 
 interface Props extends SheetProps {
-  /** The message's data: texts, some of which may be missing. */
+  /** The data of the push message. All values are texts, and some may be missing. */
   readonly request: Readonly<Record<string, unknown>>;
-  /** Here or elsewhere: nothing waits any more. */
+  /** Called when the request has been answered, on this phone or elsewhere. */
   readonly onAnswered: (isSigned: boolean) => void;
-  /** For whoever can't know whether his answer has arrived. */
+  /** Opens the request again, if the customer doesn't know whether his answer has arrived. */
   readonly answerAgain: () => void;
 }
 
@@ -37,7 +37,7 @@ const readTime = (value: unknown): string =>
     DateUtils.Formats.fullDate5,
   );
 
-/** Nothing when the customer has been told what keeps him from signing. */
+/** Signs the data; `undefined` if the customer can't sign. He has then been told why. */
 async function sign(rawData: string, leave: () => void): Promise<string | undefined> {
   let canSign = false;
   const canEnrol = SessionManager.isLogin();
@@ -50,7 +50,7 @@ async function sign(rawData: string, leave: () => void): Promise<string | undefi
   return canSign ? DigitalSigningUtils.sign({ serviceName, rawData }).catch(() => undefined) : undefined;
 }
 
-/** The bank asks the customer to agree with his signature to what is done in another channel. */
+/** Asks the customer to confirm with his signature what he is doing in another channel of the bank. */
 export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgain }: Props): ReactNode {
   const { isLocked, carryOut } = useSheetLock(sheet);
   const [reading, progress] = useReading();
@@ -69,7 +69,7 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
         text: texts.unknownIfAnswered,
         again: { text: texts.answerAgain, onPress: answerAgain },
       },
-      // An answer in doubt leaves the request open, and the page beneath is about something else.
+      // Only tell the customer, and leave the screen below as it is: it has nothing to do with this request.
       onUnknown: tellOfDoubt,
       tellRefusal(error) {
         if (error.message !== 'entity_not_found_error') {

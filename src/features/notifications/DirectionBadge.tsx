@@ -5,7 +5,7 @@ import { directionOf } from './PushRecord';
 
 const TYPES = { incomes: 'success', expenses: 'error' } as const;
 
-/** Nothing for messages that tell of no money. */
+/** Shows whether money came in or went out. Renders nothing if the message isn't about money. */
 export function DirectionBadge({ body }: { readonly body?: string }): ReactNode {
   const direction = directionOf(body);
   if (!direction) return null;

@@ -6,7 +6,7 @@ import type { PushFilter } from './PushNotificationReportList';
 const checkDays = ({ from, to }: PushFilter): string | undefined =>
   from && to && from > to ? i18n.transferReport.registerDateRangeError : undefined;
 
-/** Of which days the customer looks for messages. */
+/** The filter for push messages, by date. */
 export class FilterPushTransactionScreen extends BaseScreen<FilterScreenProps<PushFilter>> {
   override render(): ReactNode {
     const { filterObject, onPassFilterData } = this.props;

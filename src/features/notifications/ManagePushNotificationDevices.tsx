@@ -6,7 +6,7 @@ import { PushNotificationManager, Services } from '#/kit/utils';
 import { ActiveDeviceNotificationItem, type PushDevice } from './ActiveDeviceNotificationItem';
 import { askToTerminate } from './TerminateDeviceSheet';
 
-/** This phone as the bank would list it, if it got messages. */
+/** Describes this phone for the list, if the bank doesn't list it because it gets no push messages. */
 function describeThisPhone(): PushDevice {
   const { dna = '', os, osVersion, brand, model } = System.getInstance().deviceInfo;
   return {
@@ -19,7 +19,7 @@ function describeThisPhone(): PushDevice {
 
 const isThisPhone = ({ uniqueId }: PushDevice): boolean => uniqueId === System.getInstance().deviceInfo.dna;
 
-/** The phones that get the bank's messages to this customer, this one first. */
+/** The customer's phones that get the bank's push messages, this one first. */
 export class ManagePushNotificationDevices extends BaseScreen {
   private readonly list = createRef<PagedList<PushDevice>>();
 

@@ -8,7 +8,7 @@ import { MessageList } from './MessageList';
 
 const answer = (data: unknown) => ({ data, status: 200, headers: {} }) as never;
 
-test('requests that wait for approval are there although another service of the bank fails', async () => {
+test('requests for approval are listed even if another service of the bank fails', async () => {
   jest.spyOn(PermissionUtils, 'userHasPermissions').mockReturnValue(true);
   jest.spyOn(Services, 'userTasksAfterLogin').mockRejectedValue({
     response: { data: { error: { key: 'service_error' } } },
@@ -38,7 +38,7 @@ test('requests that wait for approval are there although another service of the 
   );
 });
 
-test('a step that was done elsewhere leaves the messages when the bank refuses it', async () => {
+test('a task completed elsewhere disappears from the list when the bank refuses to open it', async () => {
   jest.spyOn(PermissionUtils, 'userHasPermissions').mockReturnValue(true);
   jest.spyOn(Services, 'getKartablsForNotificationCenter').mockResolvedValue(answer({}));
   jest
@@ -53,7 +53,7 @@ test('a step that was done elsewhere leaves the messages when the bank refuses i
   await screen.findByText(i18n.kartabl.emptyMessage);
 });
 
-test('a note that the bank has withdrawn is gone, one that it can’t tell of stays', async () => {
+test('a note that the bank has withdrawn disappears, but stays if the bank can’t be reached', async () => {
   jest.spyOn(PermissionUtils, 'userHasPermissions').mockReturnValue(false);
   const notes = [{ bankNote: 'Open till eight', navigateToBankNoteScreen: jest.fn() }];
   const ask = jest.spyOn(Services, 'getBankNote').mockRejectedValueOnce(new Error('offline'));
@@ -67,10 +67,10 @@ test('a note that the bank has withdrawn is gone, one that it can’t tell of st
 
 test.each([
   ['2026-03-20T00:00:00', '0 day(s) until expiration'],
-  // As the bank writes the 21st.
+  // Midnight of the 21st in the bank's time zone.
   ['2026-03-20T20:30:00Z', '1 day(s) until expiration'],
   ['2026-03-17T00:00:00', 'Expired (3 day(s) ago)'],
-])('a card of %s, seen in the evening of 20 March: %s', (expiry, text) => {
+])('the text for a card that expires at %s, in the evening of 20 March, is "%s"', (expiry, text) => {
   const now = new Date('2026-03-20T22:00:00').getTime();
   expect(describeExpiry(new Date(expiry).getTime(), now)).toBe(text);
 });

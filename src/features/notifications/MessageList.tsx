@@ -16,12 +16,12 @@ import { BankMessageRow } from './BankMessageRow';
 interface Props {
   readonly notes: readonly NoteHandover[];
   readonly cards: readonly CardRecord[];
-  /** The note has not been read. */
+  /** Whether the bank's note is unread. */
   readonly isNoteNew: boolean;
 }
 
 interface State {
-  /** Why a part of the messages is missing. */
+  /** The error of a request that has failed, so that some messages are missing. */
   readonly problem?: string;
 }
 
@@ -39,7 +39,7 @@ const loadKartabls = async (): Promise<readonly KartablItem[]> => {
   return data.kartablList ?? [];
 };
 
-/** The bank may have withdrawn it since the home was opened. */
+/** Leaves out the note if the bank has withdrawn it since the home screen was opened. */
 async function checkNotes(notes: readonly NoteHandover[]): Promise<readonly NoteHandover[]> {
   if (!notes.some(({ bankNote }) => bankNote)) return [];
   const { data } = await Services.getBankNote();
@@ -55,14 +55,14 @@ const openKartabl = ({ kartablId }: KartablItem): void =>
     passProps: { kartablId },
   });
 
-/** What waits for the customer: the bank's note, steps of processes, approvals, cards about to expire. */
+/** What needs the customer's attention: the bank's note, tasks, requests for approval, and cards about to expire. */
 export class MessageList extends BaseComponent<Props, State> {
   override state: State = {};
   private readonly list = createRef<PagedList<BankMessage>>();
 
   refresh = (): void => void this.list.current?.refresh();
 
-  /** What one service of the bank can't tell keeps nothing else back. */
+  /** If one of the requests fails, the messages of the others are still shown. */
   private readonly load = async (): Promise<Page<BankMessage>> => {
     const { cards } = this.props;
     const [tasks, kartabls, notes] = await Promise.allSettled([

@@ -26,14 +26,14 @@ const holds = PermissionUtils.userHasPermissions;
 const Page = ({ children }: { readonly title: string; readonly children: ReactNode }): ReactNode => children;
 
 interface State {
-  /** Whether the bank's note waits to be read; unset until the phone has told. */
+  /** Whether the bank's note is unread; `undefined` until this has been read from the storage. */
   readonly isNoteNew?: boolean;
   readonly tab: number;
 }
 
 const [PUSHES, MESSAGES] = [0, 1];
 
-/** Behind the bell: what the bank has sent, and what waits for the customer. */
+/** The screen that the bell opens: the bank's push messages, and what needs the customer's attention. */
 export class NotificationCenterScreen extends BaseScreen<Props, State> {
   private readonly hasPushes = holds(PUSH_NOTIFICATION_REPORT);
   override state: State = { tab: this.hasPushes ? PUSHES : MESSAGES };
@@ -43,7 +43,7 @@ export class NotificationCenterScreen extends BaseScreen<Props, State> {
 
   override componentDidMount(): void {
     void this.readStatus().then((isNoteNew) => {
-      // Then the bell has called for these.
+      // A new note or an expiring card lights the bell, so open the tab that shows them.
       const isCalled = isNoteNew || this.props.notifications.cardsExpireDateInfo.length > 0;
       this.setState(({ tab }) => ({ isNoteNew, tab: isCalled ? MESSAGES : tab }));
     });

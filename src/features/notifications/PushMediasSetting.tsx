@@ -8,7 +8,7 @@ import type { MediaGroup } from '#/network/services/notificationServices';
 import { MediaGroupItem } from './MediaGroupItem';
 import type { RegisterMediaGroupProps } from './RegisterMediaGroup';
 
-/** By which way the customer hears of his transactions. */
+/** Where the customer chooses how he is notified of his transactions. */
 export class PushMediasSetting extends BaseScreen<object, { readonly currentId?: string }> {
   override state: { readonly currentId?: string } = {};
   private readonly list = createRef<PagedList<MediaGroup>>();

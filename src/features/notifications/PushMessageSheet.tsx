@@ -9,7 +9,7 @@ interface Props extends SheetProps {
   readonly time: number;
 }
 
-/** A message that the customer has tapped: over whatever he was doing, which stays as it was. */
+/** Shows a push message that the customer has tapped. The screen below stays as it was. */
 export const PushMessageSheet = ({ sheet, message: { title, body }, time }: Props): ReactNode => (
   <Sheet
     sheet={sheet}

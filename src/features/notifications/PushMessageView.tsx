@@ -7,7 +7,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { keepOrder } from '#/utils/text/cleanup';
 import { DirectionBadge } from './DirectionBadge';
 
-/** A message with every word of it. */
+/** A push message with its whole text. */
 export const PushMessageView = ({ title, body, creationDate }: Omit<PushRecord, 'id'>): ReactNode => (
   <View style={styles.message}>
     <View style={styles.top}>

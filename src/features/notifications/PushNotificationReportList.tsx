@@ -14,7 +14,7 @@ import { DirectionBadge } from './DirectionBadge';
 import { directionOf } from './PushRecord';
 
 export interface PushFilter {
-  /** Days such as "2026-03-21"; the last month otherwise. */
+  /** Dates such as "2026-03-21". Without them the last month is listed. */
   readonly from?: string;
   readonly to?: string;
 }
@@ -66,7 +66,7 @@ const renderMessage = (message: PushRecord, place: RowPlace): ReactNode => {
   );
 };
 
-/** What the bank has sent to the customer's phones, the newest first. */
+/** The push messages that the bank has sent to the customer, newest first. */
 export function PushNotificationReportList({ cif, filter, showAll }: Props): ReactNode {
   const load = async ({ offset, length }: PageRequest): Promise<Page<PushRecord>> => {
     const period = toPeriod(filter);

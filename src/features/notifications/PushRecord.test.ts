@@ -5,6 +5,6 @@ test.each([
   ['Expense: 5,000,000 Rial\nTo: Income Partners Ltd', 'expenses'],
   ['Income: 5,000,000 Rial\nFor: Expense report', 'incomes'],
   ['Your card is ready', undefined],
-])('%j', (body, direction) => {
+])('the direction of the money in the message %j', (body, direction) => {
   expect(directionOf(body)).toBe(direction);
 });

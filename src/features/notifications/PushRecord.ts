@@ -2,7 +2,10 @@ import { i18n } from '#/i18n';
 
 export type Direction = 'incomes' | 'expenses';
 
-/** Whether money came or went, by the word that stands first: names and purposes may hold the other one. */
+/**
+ * Whether the message is about income or expenses. The first of these two words decides, since names and purposes may
+ * contain the other one.
+ */
 export function directionOf(body = ''): Direction | undefined {
   const words = i18n.notificationCenter.pushNotificationType;
   const places = (['incomes', 'expenses'] as const)

@@ -23,7 +23,7 @@ import { HintList } from '#/ui/basics/HintRowItem';
 
 export interface RegisterMediaGroupProps {
   readonly group: MediaGroup;
-  /** The customer has it already. */
+  /** Whether the customer already uses this kind of notification. */
   readonly isCurrent: boolean;
   readonly onRegistered: () => void;
 }
@@ -40,7 +40,7 @@ const mediasPlace = (): Whereabouts => ({
 
 const CHANGE_NUMBER = ScreensName.mobileNumberManagement.userMobileNumber;
 
-/** What a way of hearing from the bank costs and where it leads, before the customer takes it. */
+/** The costs and the address of one kind of notification, before the customer orders it. */
 export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, State> {
   override state: State = { address: this.props.group.mediaAddress };
   private readonly lock = createRef<PageLock>();
@@ -71,7 +71,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
               showSuccess(mediaRegisteredSuccessfullyMessage);
             },
             refusals: 'notificationCenter.exceptions',
-            // On another phone it may have been chosen meanwhile.
+            // The customer may have ordered the same on another phone, so reload the list.
             onRefused: onRegistered,
             trace: { find: () => this.findRegistered(), place: mediasPlace() },
           }),

@@ -36,10 +36,10 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
           return isThere ? { is: 'notDone' } : { is: 'done', answer: undefined };
         },
       },
-      // On another phone it may have been removed already.
+      // If the bank doesn't know the phone, it was already removed from another one, so the customer has what he wants.
       tellRefusal: (error) =>
         isRefusal(error, Exceptions.EntityNotFoundException) ? sheet.close(true) : showFailure(error),
-      // The list then comes anew from the bank, and tells.
+      // Closing with `true` reloads the list, which shows whether the phone was removed.
       onUnknown: (doubt) => {
         sheet.close(true);
         tellOfDoubt(doubt);
@@ -65,5 +65,5 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
   );
 }
 
-/** True once the bank sends the phone no more messages. */
+/** Resolves with `true` when the phone no longer gets push messages. */
 export const askToTerminate = (device: PushDevice) => openSheet(TerminateDeviceSheet, { device }).answer;

@@ -4,10 +4,10 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { KartablItem } from '#/models/KartablItem';
 import type { UserTask } from '#/network/services/processServices';
 
-/** As the home hands it over. */
+/** The bank's note, as the home screen passes it on. */
 export interface NoteHandover {
   readonly bankNote: string;
-  /** When it was new on this phone. */
+  /** When this phone first received the note. */
   readonly creationDate?: string;
   readonly navigateToBankNoteScreen: () => void;
 }
@@ -26,7 +26,7 @@ interface Sources {
   readonly kartabls: readonly KartablItem[];
 }
 
-/** The newest first. What has no time of its own is of today. */
+/** Sorts all messages, newest first. Those without a date get the current time. */
 export function arrangeMessages({ notes, cards, tasks, kartabls }: Sources): BankMessage[] {
   const now = DateUtils.now().getTime();
   const messages: BankMessage[] = [

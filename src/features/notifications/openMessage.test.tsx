@@ -24,14 +24,14 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['is there again', '7', true],
-  ['is not for who comes instead', '8', false],
-])('a message that was tapped after the session had ended %s after the login', async (_, cif, isSeen) => {
+  ['is shown again', '7', true],
+  ['isn’t shown to another customer', '8', false],
+])('a message tapped after the session had expired %s after the login', async (_, cif, isSeen) => {
   const asking = jest.spyOn(sessionRecovery, 'isAskingForLogin').mockReturnValue(false);
   await act(async () => openMessage({ title: 'Salary', data: {} }, true));
   await standStill();
   expect(isUp()).toBe(true);
-  // The new login closes every sheet.
+  // The new login closes all sheets.
   await act(async () => {
     closeModal();
     asking.mockReturnValue(true);

@@ -11,8 +11,8 @@ import { PushMessageSheet } from './PushMessageSheet';
 import { openRequest, requestSignature } from './requestSignature';
 
 /**
- * Whoever comes back to the app by a message may find that his session has ended. The new login closes every sheet:
- * he finds the message there again after it.
+ * Shows a tapped message. If the session has expired, the new login closes all sheets, so the message is shown again
+ * afterwards.
  */
 async function showAgainAfterLogin(open: () => SheetHandle): Promise<void> {
   const { cif } = User.getInstance();

@@ -24,7 +24,7 @@ const ask = (id: string, isTapped = false) => act(async () => void requestSignat
 const isUp = (id: string): boolean => screen.queryByText(id) !== null;
 const sweepAway = () => act(async () => closeModal());
 
-/** In whole pairs of seconds. */
+/** How long it takes until the request is shown, in seconds, rounded down to an even number. */
 async function measureWait(id: string): Promise<number> {
   const start = Date.now();
   while (!isUp(id)) await standStill(500);
@@ -44,7 +44,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('requests without end leave the customer longer alone each time, but one that he taps comes at once', async () => {
+test('the pauses between many requests get longer, but a tapped request is shown at once', async () => {
   const ids = ['one', 'two', 'three', 'four', 'five', 'six', 'seven'];
   for (const id of ids) await ask(id);
   const waits: number[] = [];
@@ -57,7 +57,7 @@ test('requests without end leave the customer longer alone each time, but one th
   await ask('seven', true);
   expect(await measureWait('seven')).toBe(0);
 
-  // No longer either when the phone's clock is put back by an hour.
+  // Setting the phone's clock back by an hour doesn't make the pause longer.
   await sweepAway();
   await standStill(1000);
   jest.setSystemTime(Date.now() - 3_600_000);
@@ -66,7 +66,7 @@ test('requests without end leave the customer longer alone each time, but one th
   expect(isUp('eight')).toBe(true);
 });
 
-test('a request that is tapped while the login is asked for waits for it', async () => {
+test('a request tapped while the app asks for a login is shown after the login', async () => {
   const asking = jest.spyOn(sessionRecovery, 'isAskingForLogin').mockReturnValue(true);
   await ask('tapped', true);
   await standStill(3000);
@@ -76,7 +76,7 @@ test('a request that is tapped while the login is asked for waits for it', async
   expect(isUp('tapped')).toBe(true);
 });
 
-test('news about the last request never stands over the next one', async () => {
+test('a notice about the last request is never shown over the next one', async () => {
   await standStill(70_000);
   await act(async () => showSuccess('Completed'));
   await ask('like');

@@ -11,30 +11,36 @@ import { PushNotificationManager } from '#/utils/push/PushNotificationManager';
 import { isForPresent, type SignatureRequest, signatureRequests } from '#/utils/push/signatureRequests';
 import { ConfirmDigitalSignature } from './ConfirmDigitalSignature';
 
-/** Before this the customer is told of it outside the app, in milliseconds. */
+/** If a request has to wait for longer than this, the customer gets a notification about it. In milliseconds. */
 const SOON = 2000;
-/** Between two requests, in milliseconds: whoever sends one after the other must not keep the customer from leaving. */
+/**
+ * The pause between two requests, in milliseconds. It lets the customer use the app even if somebody sends one request
+ * after the other.
+ */
 const SHORTEST_PAUSE = 2000;
 const LONGEST_PAUSE = 30_000;
 
-/** Before the customer's eyes, or answered: these don't come up again. */
+/** IDs of requests that are on screen or answered, and so aren't shown again. */
 const settled = new Set<string>();
-/** On their way to him. */
+/** IDs of requests that are waiting to be shown. */
 const coming = new Set<string>();
 
-/** The request before has gone. */
+/** Resolves when the previous request has been closed. */
 let free: Promise<unknown> = Promise.resolve();
 let pause = 0;
 let pausesUntil = -Infinity;
 
-/** Longer each time, until he signs one or has long heard of none. */
+/**
+ * Starts the pause before the next request. It doubles each time, until the customer signs a request or has had none
+ * for a while.
+ */
 function rest(): void {
   const isNew = performance.now() > pausesUntil + LONGEST_PAUSE;
   pause = isNew ? SHORTEST_PAUSE : Math.min(pause * 2, LONGEST_PAUSE);
   pausesUntil = performance.now() + pause;
 }
 
-/** One request at a time, with a pause after each that the customer hasn't signed. */
+/** Shows one request at a time, with a pause after each one that the customer hasn't signed. */
 function takeTurn(open: () => Promise<SheetHandle | undefined>): Promise<unknown> {
   const turn = free.then(async () => {
     const left = Math.max(0, pausesUntil - performance.now());
@@ -48,7 +54,7 @@ function takeTurn(open: () => Promise<SheetHandle | undefined>): Promise<unknown
 
 let stopListening: (() => void) | undefined;
 
-/** Whoever has had to get a certificate first finds his requests again when he has it. */
+/** Shows the waiting requests again as soon as the customer has got a certificate. */
 function bringBackWithCertificate(): void {
   stopListening ??= onCertificateResult(({ resultCode, is_enrolled }) => {
     if (Number(resultCode) !== -1 || !is_enrolled) return;
@@ -59,7 +65,7 @@ function bringBackWithCertificate(): void {
 }
 
 const remind = (request: SignatureRequest): Promise<void> =>
-  // Without it the request still waits for the next login.
+  // Without the notification, the customer still sees the request after his next login.
   signatureRequests.remind(request, i18n.digitalSignatureConfirm.waits).catch(() => undefined);
 
 function show(request: SignatureRequest): SheetHandle {
@@ -73,7 +79,8 @@ function show(request: SignatureRequest): SheetHandle {
   };
   settled.add(id);
   coming.delete(id);
-  // "Completed" over the next question would seem to speak of that one. Whoever has tapped this one has read it.
+  // Hide a notice such as "Completed", which would seem to be about this request. A customer who has tapped the request
+  // has already read the notice.
   hideNotice();
   const sheet = openSheet(ConfirmDigitalSignature, {
     request: message.data,
@@ -83,7 +90,7 @@ function show(request: SignatureRequest): SheetHandle {
   void sheet.gone.then(() => {
     if (isAnswered) return;
     settled.delete(id);
-    // A new login has closed it, not the customer.
+    // The sheet was closed by a new login, not by the customer, so show the request again.
     if (sessionRecovery.isAskingForLogin()) {
       void bring(request, false);
       return;
@@ -97,11 +104,12 @@ function show(request: SignatureRequest): SheetHandle {
 
 async function bring(request: SignatureRequest, isTapped: boolean): Promise<void> {
   const { transactionId: id } = request;
-  // A guest who doesn't complete his login leaves the phone to its owner.
+  // During a temporary session somebody else may be using the phone. If he doesn't complete his login, the owner is
+  // back, so the owner's requests keep waiting.
   const isWanted = () => !settled.has(id) && (isForPresent(request) || SessionManager.isTemporary());
   if (!isWanted()) return;
   const isMeant = isTapped && isForPresent(request);
-  // Over the login nothing could be answered: the bank hears of it only afterwards.
+  // A tapped request is shown at once, except over the login: the customer can't answer it before he is logged in.
   if (isMeant && !sessionRecovery.isAskingForLogin()) {
     openAtOnce(() => show(request));
     return;
@@ -119,15 +127,15 @@ async function bring(request: SignatureRequest, isTapped: boolean): Promise<void
   coming.delete(id);
 }
 
-/** The bank asks for the customer's signature. */
+/** Shows the bank's request for the customer's signature. */
 export async function requestSignature(message: PushMessage, isTapped: boolean): Promise<void> {
-  // Kept again, an answered one would come back with the next start.
+  // Don't store an answered request again, or it would be shown at the next start.
   if (!settled.has(String(message.data.transactionId))) {
     await bring(await signatureRequests.keep(message), isTapped);
   }
 }
 
-/** The customer has tapped what tells of a request that waits. */
+/** Opens the waiting request whose notification the customer has tapped. */
 export async function openRequest(id: unknown): Promise<void> {
   const request = (await signatureRequests.readAll()).find(({ transactionId }) => transactionId === id);
   if (request) await bring(request, true);

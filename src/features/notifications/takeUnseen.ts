@@ -7,23 +7,27 @@ import { PushNotificationManager } from '#/utils/push/PushNotificationManager';
 import { isSignatureRequest, signatureRequests } from '#/utils/push/signatureRequests';
 import { endSigning } from './endSigning';
 
-/** The phone wakes the app without the settings that a start brings. */
+/** Loads the texts in the customer's language. When a push message wakes the app, the usual start hasn't done that. */
 async function speakHisLanguage(): Promise<void> {
   const { localeSetting } = System.getInstance().themeConfig;
   if (localeSetting.currentLocale) return;
   const chosen = await storage.get(AppConstants.ASYNC_STORAGE_KEYS.CURRENT_LOCALE).catch(() => null);
-  // The app may have started meanwhile.
+  // The usual start may have set the language meanwhile.
   if (!chosen || localeSetting.currentLocale) return;
   localeSetting.currentLocale = chosen;
   await loadTexts();
   reInitI18n();
 }
 
-/** For messages that come while the app is behind others, closed or starting. What needs no customer is done at once. */
+/**
+ * Handles push messages that arrive while the app is in the background, closed or starting. Whatever needs no customer
+ * is done at once.
+ */
 export async function takeUnseen({ id, isShown, ...arrived }: UnseenMessage): Promise<void> {
   await speakHisLanguage();
   const message = await PushNotificationManager.decrypt(arrived);
-  // A locked phone opens no secure store; then only its notification leads there.
+  // While the phone is locked, the secure storage can't be opened. The request is then only reachable through its
+  // notification.
   if (isSignatureRequest(message)) {
     await signatureRequests.keep(message, true).catch(() => undefined);
   }

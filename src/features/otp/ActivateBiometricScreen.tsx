@@ -6,9 +6,9 @@ import { activateBiometrics } from './activateBiometrics';
 import { GateView } from './GateView';
 import { openGenerators } from './openGenerators';
 
-/** Offers finger or face in place of the new PIN. */
+/** Offers fingerprint or face recognition as an alternative to the new PIN. */
 export class ActivateBiometricScreen extends BaseScreen {
-  /** The PIN is chosen: back would ask for it once more. */
+  /** The PIN is already set. A normal "back" would ask for it once more. */
   override onBackPress(): void {
     openGenerators(this);
   }

@@ -12,9 +12,9 @@ import { readInvitation } from './readInvitation';
 
 const { otp } = ScreensName;
 
-/** How the customer proves to the bank that this phone may make his passwords. */
+/** Where the customer chooses how to prove to the bank that this phone may generate his passwords. */
 export class ActivationMethodScreen extends BaseScreen {
-  /** Set while the camera is open. */
+  /** Ends the errand that began with the scan; `undefined` while the camera is closed. */
   private endErrand?: () => void;
 
   override onShow(): void {
@@ -37,7 +37,8 @@ export class ActivationMethodScreen extends BaseScreen {
     });
 
   private readonly scan = (): void => {
-    // Android asks for the camera in a window of its own: that is no leaving.
+    // Android asks for the camera permission in a window of its own. Without the errand, that would count as leaving
+    // the app.
     this.endErrand ??= beginErrand();
     QRCodeManager.popQrScannerModal({ onBarCodeRead: ({ data }) => this.take(data) });
   };

@@ -9,10 +9,10 @@ import { findPinProblem } from '#/utils/otp/findPinProblem';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import { localizeNumbers } from '#/utils/text/digits';
 
-/** Another PIN in front of the generators. */
+/** The sheet on which the customer changes the generators' PIN. */
 export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: Passwords }> {
   override state = { passwords: NO_PASSWORDS };
-  /** For the second of two quick taps the new PIN would already be the old one. */
+  /** True while the new PIN is being saved. A second quick tap would find that the old PIN is no longer valid. */
   private isChanging = false;
 
   private async findProblem(): Promise<string | undefined> {
@@ -48,7 +48,7 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
       this.showError();
       return;
     }
-    // Only a start without the bank would miss it.
+    // If this fails, the PIN's length is only missing when the app starts without a connection to the bank.
     OtpUtils.savePasswordLenInStorage(newPassword.length).catch(() => undefined);
     this.props.sheet.close();
     this.showSuccess(i18n.login.resetPasswordSuccess);

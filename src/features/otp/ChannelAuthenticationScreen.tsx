@@ -32,7 +32,7 @@ interface State extends Inputs {
 const { CHANNEL_KEYS, LOGIN_TYPES } = AppConstants;
 const NOTHING_TYPED: Inputs = { username: '', password: '' };
 
-/** Keys of the channels on which the bank lets customers prove who they are. */
+/** The bank's channels on which the customer can log in for an activation. */
 function getChannels(): readonly string[] {
   const keys: Readonly<Record<string, string | undefined>> = CHANNEL_KEYS;
   const offered = System.getInstance().mivoServerConfigs.otpAvailableChannels;
@@ -44,13 +44,16 @@ function nameOf(channel: string): string {
   return textOf(i18n.channels, channel);
 }
 
-/** Who goes to read the code in his messages must not find the generators locked, and this step gone. */
+/**
+ * The customer leaves the app to read the code in his messages. The errand keeps the generators unlocked meanwhile;
+ * locking them would close this step.
+ */
 function ChannelTicketStep(props: TicketStepProps): ReactNode {
   useEffect(beginErrand, []);
   return <TicketStep {...props} />;
 }
 
-/** Before the bank makes a phone a generator, its owner logs in as he does elsewhere. */
+/** Where the customer logs in on one of the bank's channels, before this phone can become a generator. */
 export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
   private readonly channels = getChannels();
   override state: State = { ...NOTHING_TYPED, channel: this.channels[0] ?? '', login: START };
@@ -70,7 +73,7 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
 
   override onShow(): void {
     FlagSecureModule.set();
-    // Whoever comes back wants to be somebody else, or has new credentials.
+    // A customer who comes back to this login wants to use other credentials, so end the old session.
     if (this.state.login === START) endChannelSession();
   }
 
@@ -81,7 +84,7 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
 
   private goOn(): void {
     this.setState(NOTHING_TYPED);
-    // Whoever comes back begins anew: the code of this login is used up.
+    // The code of this login can't be used twice, so a customer who comes back starts again.
     const callback = this.login.abandon;
     const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();
     if (forceChangeUsernameInFirstLogin || remainingDayToExpirePassword <= 0) {

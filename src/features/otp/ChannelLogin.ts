@@ -4,7 +4,10 @@ import { logOut } from '#/network/logout';
 import { Login, type LoginView } from '../login/process/Login';
 import { offersFaceLogin } from '../login/process/loginProofs';
 
-/** The login on one of the bank's channels that an activation needs. It opens no account, and ends with the activation. */
+/**
+ * The login on one of the bank's channels that an activation needs. It gives no access to accounts, and ends with the
+ * activation.
+ */
 export class ChannelLogin extends Login {
   constructor(
     view: LoginView,
@@ -24,11 +27,14 @@ export class ChannelLogin extends Login {
 
   protected async complete(): Promise<void> {}
 
-  /** He proves only that the generator may be his: the phone may be somebody else's. */
+  /**
+   * Doesn't enter the banking app: the customer has only proven that the generator may be his, and the phone may belong
+   * to somebody else.
+   */
   protected override async enter(): Promise<void> {}
 }
 
-/** A customer who is at home in the banking app stays there. */
+/** Ends the session of a `ChannelLogin`. A customer who is logged in to the banking app stays logged in. */
 export function endChannelSession(): void {
   if (SessionManager.isTemporary()) void logOut();
 }

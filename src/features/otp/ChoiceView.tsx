@@ -8,7 +8,7 @@ interface ChoiceViewProps {
   readonly choices: readonly ActionListItem[];
 }
 
-/** A step of an activation that asks which way to go on. */
+/** A step of an activation in which the customer chooses how to continue. */
 export const ChoiceView = ({ text, choices }: ChoiceViewProps): ReactNode => (
   <ScreenView>
     <CustomText style={styles.text}>{text}</CustomText>

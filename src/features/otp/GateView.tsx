@@ -12,25 +12,31 @@ import { brandStage } from './brandStage';
 
 interface GateViewProps {
   readonly title: string;
-  /** In place of the title. */
+  /** Shown instead of the title. */
   readonly head?: ReactNode;
   readonly icon?: string;
   readonly text: string;
-  /** Under the text, still on the bank's tiles. */
+  /** Shown below the text, still on the bank's background picture. */
   readonly mark?: ReactNode;
   readonly hasBack?: boolean;
   readonly children: ReactNode;
 }
 
-/** What the tiles leave the answer. */
+/** The height that the keys below the background picture need. */
 const ANSWER = 460;
 const [LEAST, MOST] = [210, 330];
 
-/** The tiles hold the question also where its letters are large, and no more, or the last keys would leave the screen. */
+/**
+ * The height of the background picture. The question must fit on it, also in large letters, but the last keys must stay
+ * on screen.
+ */
 const stageUnder = (bar: number): number =>
   Math.min(MOST, Math.max(bar + grown(LEAST - bar, TIGHT_TEXT), Constants.screenHeight - ANSWER));
 
-/** A step in front of the generators: what it asks on the bank's tiles, the answer under them. */
+/**
+ * A step before the generators open. The question stands on the bank's background picture, the keys or buttons below
+ * it.
+ */
 export function GateView({
   title,
   head,

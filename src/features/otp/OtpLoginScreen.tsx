@@ -33,12 +33,12 @@ import { PinEntry } from './PinEntry';
 import { prepareGenerator } from './prepareGenerator';
 
 interface OtpLoginProps {
-  /** The tour has introduced the generator already. */
+  /** True if the app's tour has already introduced the generator. */
   readonly fromTour?: boolean;
 }
 
 interface State {
-  /** `unprepared`: nobody has a PIN yet, and the bank hasn't told how long it must be. */
+  /** `unprepared`: there is no PIN yet, and the bank hasn't said how long it must be. */
   readonly status: 'loading' | 'locked' | 'choosing' | 'unprepared';
   readonly pinLength: number;
   readonly hasBiometrics: boolean;
@@ -46,7 +46,10 @@ interface State {
 
 const { ASYNC_STORAGE_KEYS, KEY_STORE_ITEMS, APP_TYPE, OBSERVER_TOPICS } = AppConstants;
 
-/** None where nobody has chosen a PIN. A phone that can't tell keeps the door shut: another PIN would open it. */
+/**
+ * The length of the PIN; 0 if none is set. If the secure storage can't be read, the length comes from elsewhere: with
+ * 0, anybody could set a new PIN and open the generators.
+ */
 async function readPinLength(): Promise<number> {
   try {
     return (await secureStore.get(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD))?.length ?? 0;
@@ -56,7 +59,7 @@ async function readPinLength(): Promise<number> {
   }
 }
 
-/** The door to the phone's generators of one-time passwords. */
+/** Asks for the PIN, or for biometrics, before it opens the phone's generators of one-time passwords. */
 export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   override state: State = { status: 'loading', pinLength: 0, hasBiometrics: false };
   private readonly isOtpApp = GeneralUtils.appIsOtp();
@@ -74,7 +77,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
     System.getInstance().appIsInOtpScreens = false;
   }
 
-  /** Also when the generators were left and lock themselves: a PIN may have been chosen since. */
+  /** Also called when the generators were left or have locked themselves. A PIN may have been set since. */
   override onShow(): void {
     System.getInstance().appIsInOtpScreens = true;
     FlagSecureModule.set();
@@ -84,7 +87,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   private async start(): Promise<void> {
     const pinLength = await readPinLength();
     if (pinLength) {
-      // Codes need no bank: whoever has a PIN doesn't wait for it.
+      // Codes are generated without the bank, so a customer with a PIN doesn't wait for it.
       void this.prepare();
       await this.lock(pinLength);
       return;
@@ -95,10 +98,10 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   }
 
   private async lock(pinLength: number): Promise<void> {
-    // Fails where nothing is stored.
+    // The check throws if no biometric login is stored.
     const hasBiometrics = await BiometricsUtils.isEligibleLoginWithBiometric(APP_TYPE.OTP).catch(() => false);
     this.setState({ status: 'locked', pinLength, hasBiometrics });
-    // A face would be read before its owner knows what for.
+    // Face recognition doesn't start by itself, since it would read the face before the customer knows what for.
     if (!hasBiometrics || BiometricInfo.getInstance().isFaceID) return;
     await whenInFront();
     if (GeneralUtils.getCurrentScreen() === this) void this.unlockByBiometrics();
@@ -118,7 +121,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   }
 
   private readonly unlockByBiometrics = async (): Promise<void> => {
-    // The prompt has told the customer; the PIN still opens the door.
+    // The system's prompt has already shown the error, and the customer can still enter the PIN.
     const isProven = await BiometricsUtils.getBiometricData(APP_TYPE.OTP).catch(() => undefined);
     if (isProven) openGenerators(this);
   };
@@ -140,7 +143,10 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
       statusBar: this.props.statusBar,
     });
 
-  /** Whoever has only the phone wins nothing: the bank asks for a login before it gives another seed. */
+  /**
+   * Lets the customer delete all generators if he has forgotten the PIN. A thief gains nothing by that: the bank asks
+   * for a login before it activates a new generator.
+   */
   private readonly askToReset = (): void => {
     const { resetOtpConfirm, resetOtpDescription } = i18n.otp.authenticationScreen.login;
     openSheet(CustomConfirm, {
@@ -160,7 +166,7 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
     });
   };
 
-  /** In an app of its own nobody could choose his language before he has a PIN. */
+  /** In the separate generator app, the settings are behind the PIN. So the language can also be chosen here. */
   private renderHead(): ReactNode {
     return this.isOtpApp && hasOtherLanguage() ? <MyLanguage color={Colors.white} /> : undefined;
   }

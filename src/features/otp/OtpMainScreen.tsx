@@ -30,20 +30,23 @@ import { prepareGenerator } from './prepareGenerator';
 
 interface State {
   readonly items?: OtpItems;
-  /** Another one with each load: a generator that was activated again has another seed. */
+  /**
+   * Changes with each load, so that all codes are calculated anew: a generator that was activated again has another
+   * seed.
+   */
   readonly version: number;
 }
 
 const { otp } = ScreensName;
 const TILES_HEIGHT = 200;
-/** Milliseconds. No code that the bank sends lives as long. */
+/** In milliseconds. No code that the bank sends is valid for longer. */
 const LONGEST_ERRAND = 5 * 60_000;
 
 const nameOf = (type: string, title?: string): string => {
   return textOf(i18n.otp.types, type) || (title ?? '');
 };
 
-/** Whether this start has offered the update already. */
+/** Whether the update was already offered since the app's start. */
 let isUpdateOffered = false;
 
 function offerUpdate(): void {
@@ -53,11 +56,14 @@ function offerUpdate(): void {
   showUpdate(update);
 }
 
-/** The codes of this phone's generators. */
+/** The one-time passwords of this phone's generators. */
 export class OtpMainScreen extends BaseScreen<object, State> {
   override state: State = { version: 0 };
   private stopListening?: () => void;
-  /** How long the customer has been away to read his code, which is no leaving. */
+  /**
+   * Measures how long the app has been in the background. For a short time the customer may leave it without a lock, to
+   * read a code.
+   */
   private getTimeAway?: () => number;
 
   override componentDidMount(): void {
@@ -68,7 +74,8 @@ export class OtpMainScreen extends BaseScreen<object, State> {
         if (!System.getInstance().ignoreAppStateChange) this.lock();
       } else if (state === 'active') {
         const timeAway = this.getTimeAway?.() ?? 0;
-        // An iPhone's notifications cover the app without sending it to the background.
+        // Reset the watch: on iPhones, notifications can cover the app and make it active again without sending it to
+        // the background.
         this.getTimeAway = undefined;
         if (timeAway > LONGEST_ERRAND) this.lock();
       }
@@ -92,7 +99,10 @@ export class OtpMainScreen extends BaseScreen<object, State> {
     this.navigationPopTo(otp.loginScreen, { isBeneath: true });
   }
 
-  /** Whoever takes the phone up next must prove that the codes are his, whatever screen is open above this one. */
+  /**
+   * Locks the generators, whatever screen is open above this one. The next person who uses the phone must prove that
+   * the codes are his.
+   */
   private lock(): void {
     closeModal();
     if (GeneralUtils.appIsOtp()) this.resetToOtpLoginScreen({}, true);

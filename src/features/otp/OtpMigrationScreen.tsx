@@ -6,7 +6,7 @@ import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 
-/** Tells whoever comes from the earlier product that his passwords have to be activated anew. */
+/** Tells customers of the earlier product that they have to activate their passwords again. */
 export class OtpMigrationScreen extends BaseScreen {
   override render(): ReactNode {
     const { couldNotLoginActivateAgain } = i18n.otp.migrationScreen;

@@ -9,7 +9,7 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 import { openGenerators } from './openGenerators';
 import { PinEntry } from './PinEntry';
 
-/** The new PIN once more, so that a slip of the finger locks nobody out. */
+/** Asks for the new PIN a second time, so that a typing error doesn't lock the customer out. */
 export class OtpRepeatPasswordScreen extends BaseScreen<{ readonly pin: string }> {
   override onShow(): void {
     FlagSecureModule.set();
@@ -28,7 +28,7 @@ export class OtpRepeatPasswordScreen extends BaseScreen<{ readonly pin: string }
       this.showError();
       return;
     }
-    // Only a start without the bank would miss it.
+    // If this fails, the PIN's length is only missing when the app starts without a connection to the bank.
     OtpUtils.savePasswordLenInStorage(pin.length).catch(() => undefined);
     const hasSensor = await BiometricsUtils.isBiometricSensorAvailable().catch(() => false);
     if (hasSensor) this.navigateTo({ screenName: ScreensName.otp.activateBiometric, statusBar });

@@ -22,7 +22,9 @@ interface State {
 
 const { APP_TYPE } = AppConstants;
 
-/** What opens the generators, and how their app looks and speaks. */
+/**
+ * The settings of the generators: PIN and biometrics, and in the separate generator app also language and appearance.
+ */
 export class OtpSettingsScreen extends BaseScreen<object, State> {
   override state: State = { hasSensor: false, isBiometric: false };
 
@@ -32,7 +34,7 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
 
   private async load(): Promise<void> {
     const hasSensor = await BiometricsUtils.isBiometricSensorAvailable().catch(() => false);
-    // Fails where no biometric login is stored.
+    // The check throws if no biometric login is stored.
     const isBiometric = await BiometricsUtils.isBiometricActivate(APP_TYPE.OTP).catch(() => false);
     this.setState({ hasSensor, isBiometric });
   }
@@ -62,7 +64,7 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
 
   override render(): ReactNode {
     const { settingsScreen } = i18n.otp;
-    // The banking app has settings of its own.
+    // The banking app has settings of its own for language and appearance.
     const isOtpApp = GeneralUtils.appIsOtp();
     return (
       <ScreenView>

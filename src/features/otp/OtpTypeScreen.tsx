@@ -12,7 +12,10 @@ import { proveActivation } from './proveActivation';
 
 const { TYPES } = AppConstants.OTP;
 
-/** What the bank offers, except what it gives to nobody who was known by his face alone. */
+/**
+ * The passwords that the bank offers. After a login by face recognition alone, it doesn't offer the first password of
+ * cards.
+ */
 function getTypes(): readonly OtpType[] {
   const { availableOtpTypes } = System.getInstance().mivoServerConfigs;
   const isByFace = User.getInstance().twoPhaseLoginType === TWO_PHASE_LOGIN_TYPE.LUMORA;
@@ -21,7 +24,7 @@ function getTypes(): readonly OtpType[] {
   );
 }
 
-/** Which password this phone shall make. */
+/** Where the customer chooses which password this phone will generate. */
 export class OtpTypeScreen extends BaseScreen {
   private readonly choose = (type: OtpType): void => {
     const isOfCards = type === TYPES.CARD_FIRST_PASSWORD || type === TYPES.CARD_SECOND_PASSWORD;

@@ -10,14 +10,14 @@ import { GateView } from './GateView';
 
 interface PinEntryProps extends Pick<NumericKeyboardProps, 'extraKey'> {
   readonly title: string;
-  /** In place of the title. */
+  /** Shown instead of the title. */
   readonly head?: ReactNode;
   readonly text: string;
   readonly length: number;
   readonly hasBack?: boolean;
-  /** Called with the last digit; the next try starts from nothing. */
+  /** Called when the last digit is typed. The digits are then cleared for the next try. */
   readonly onPin: (pin: string) => void;
-  /** Drawn under the keys. */
+  /** Shown below the keys. */
   readonly children?: ReactNode;
 }
 
@@ -41,7 +41,7 @@ const Dots = ({ label, typed, length }: DotsProps): ReactNode => (
   </View>
 );
 
-/** Takes the generator's PIN, which has a known length and needs no button. */
+/** Asks for the generators' PIN. Its length is known, so no button is needed to confirm it. */
 export function PinEntry({ length, extraKey, onPin, children, ...gate }: PinEntryProps): ReactNode {
   const [typed, setTyped] = useState(0);
   const keys = useRef<NumericKeyboard>(null);

@@ -9,7 +9,7 @@ import type { Invitation } from './readInvitation';
 
 const { CARD_FIRST_PASSWORD, CARD_SECOND_PASSWORD } = AppConstants.OTP.TYPES;
 
-/** For a QR code that doesn't say which of a card's passwords it is for. */
+/** Asks which of a card's passwords to activate, if the scanned QR code doesn't say so. */
 export class QrTypeScreen extends BaseScreen<{ readonly invitation: Invitation }> {
   override render(): ReactNode {
     const { invitation } = this.props;

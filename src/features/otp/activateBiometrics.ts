@@ -2,10 +2,13 @@ import { showError } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 
-/** Nobody reads it: that the phone gives it out is the proof. */
+/** The stored value is never used. If the phone releases it, the customer has proven his identity. */
 const MARK = 'generator';
 
-/** Lets finger or face open the generators; false when the phone refuses, of which the customer is told. */
+/**
+ * Lets the customer open the generators with fingerprint or face recognition. Returns false if the phone refuses; the
+ * customer has then seen an error.
+ */
 export async function activateBiometrics(): Promise<boolean> {
   try {
     await BiometricsUtils.activateBiometric(MARK, MARK, AppConstants.APP_TYPE.OTP);

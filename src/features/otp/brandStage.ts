@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { Colors } from '#/theme/Colors';
 import type { ScreenViewProps } from '#/ui/screen/ScreenView';
 
-/** A screen whose top stands on the bank's tiles. */
+/** The props of a screen with the bank's background picture at the top. */
 export const brandStage = (backgroundImage: ImageSourcePropType, height: number): ScreenViewProps => ({
   paddingHorizontal: 0,
   safeAreaTopColor: Colors.transparent,

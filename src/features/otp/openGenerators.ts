@@ -3,7 +3,7 @@ import type { BaseScreen } from '#/kit/ui';
 import { GeneralUtils } from '#/kit/utils';
 import { getBrandStatusBarConfig } from '#/ui/base/statusBars';
 
-/** For every step in front of them: the customer has proven that they are his. */
+/** Opens the generators, after the customer has proven that they are his. */
 export function openGenerators(screen: BaseScreen): void {
   const main = { screenName: ScreensName.otp.main, statusBar: getBrandStatusBarConfig() };
   if (GeneralUtils.appIsOtp()) {
@@ -12,7 +12,7 @@ export function openGenerators(screen: BaseScreen): void {
       passProps: { customBackButtonBehavior: () => screen.confirmAppExit() },
     });
   } else {
-    // A swipe would lead back to the PIN.
+    // Swiping back would lead to the PIN.
     screen.navigateTo({ ...main, popGesture: false });
   }
 }

@@ -10,10 +10,13 @@ async function recallPinLength(): Promise<void> {
   if (length) OtpUtils.setPasswordLenInModel(length);
 }
 
-/** What the generator needs to know of the bank. Its own app also opens its session and hears of updates here. */
+/**
+ * Loads the bank's configuration for the generators. In the separate generator app, this also opens the session and
+ * checks for updates.
+ */
 export async function prepareGenerator(isNextTry = false): Promise<void> {
   if (GeneralUtils.appIsOtp()) {
-    // For a start without the bank.
+    // The stored length is needed if the bank can't be reached.
     await recallPinLength().catch(() => undefined);
     await (isNextTry ? loadMissingConfiguration() : loadConfiguration());
     OtpUtils.setUpdateInfo(GeneralUtils.getUpdateInfo());

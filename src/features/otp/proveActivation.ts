@@ -9,15 +9,15 @@ import type { OtpQrContent } from '#/security/otp/VerificationCodeContent';
 import type { OtpType } from '#/utils/otp/otpItems';
 
 export interface CodeEntryProps {
-  /** The bank is asked for its code. */
+  /** The password to activate. The bank is asked to send a code for it. */
   readonly type?: OtpType;
-  /** The bank has sent its code already. */
+  /** The scanned QR code, for which the bank has already sent a code. */
   readonly qrContent?: OtpQrContent;
 }
 
 const { KEY_STORE_ITEMS, OBSERVER_TOPICS } = AppConstants;
 
-/** The phone has another generator. */
+/** Tells the list of generators that there is a new one, and returns to it. */
 export function finishActivation(screen: BaseScreen): void {
   publish([OBSERVER_TOPICS.OTP_ADD_ITEM]);
   screen.returnTo(ScreensName.otp.main);
@@ -30,14 +30,14 @@ export const openCodeEntry = (screen: BaseScreen, passProps: CodeEntryProps): vo
     passProps,
   });
 
-/** With what the last scan has left on the phone. */
+/** Activates the generator with the token that the last face scan has stored on the phone. */
 const activateByFace = (
   screen: BaseScreen,
   type: OtpType,
   onRefused: (error: unknown) => void,
 ): Promise<void> =>
   screen.veil(async () => {
-    // A scan that has just ended is still being written down.
+    // After a scan, wait until its token has been stored.
     await new Promise<void>((resolve) => void afterInteractions(resolve));
     const verificationCode = await KeyStoreUtils.get(KEY_STORE_ITEMS.LUMORA_AUTHENTICATION_TOKEN);
     await activateGenerator({ cif: User.getInstance().cif, type, verificationCode });
@@ -59,10 +59,10 @@ const scanFace = (screen: BaseScreen, type: OtpType): void =>
     },
   });
 
-/** The last proof before the phone becomes a generator: a code by SMS, or the face that has logged in. */
+/** Starts the last step of an activation: a code by SMS, or face recognition if the customer has logged in with it. */
 export function proveActivation(screen: BaseScreen, type: OtpType): void {
   const isByFace = User.getInstance().twoPhaseLoginType === TWO_PHASE_LOGIN_TYPE.LUMORA;
   if (!isByFace || !OtpUtils.activationWithLumoraAuthentication()) openCodeEntry(screen, { type });
-  // Scans are good for a while only.
+  // The token of a face scan expires soon. If the bank refuses it, the customer scans his face again.
   else void activateByFace(screen, type, () => scanFace(screen, type));
 }

@@ -2,7 +2,7 @@ import { AppConstants } from '#/kit/utils';
 import type { OtpQrContent } from '#/security/otp/VerificationCodeContent';
 import type { OtpType } from '#/utils/otp/otpItems';
 
-/** The bank's QR code. One that names no type lets the customer choose between the passwords of cards. */
+/** The content of the bank's QR code. If it names no type, the customer chooses one of the card's passwords. */
 export type Invitation = Omit<OtpQrContent, 'serviceChannelOtpType'> &
   Partial<Pick<OtpQrContent, 'serviceChannelOtpType'>>;
 
@@ -19,7 +19,7 @@ function parse(text: string): Readonly<Record<string, unknown>> {
   }
 }
 
-/** Nothing when the code is none of the bank's: whatever is printed can come before the camera. */
+/** Reads a scanned QR code; `undefined` if it isn't one of the bank's. */
 export function readInvitation(text: string): Invitation | undefined {
   const {
     token,

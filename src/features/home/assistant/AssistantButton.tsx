@@ -8,7 +8,7 @@ import { Elevation } from '#/ui/styles/elevation';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { AssistantUtils } from './AssistantUtils';
 
-/** Floats over the home of those who are offered the assistant. */
+/** The floating button that opens the assistant, for customers who are offered it. */
 export function AssistantButton(): ReactNode {
   if (!AssistantUtils.isEligibleToShow()) return null;
   return (

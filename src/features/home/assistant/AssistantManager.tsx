@@ -26,11 +26,11 @@ type Step =
 
 const RESULTS = { TRANSFER: Transfer, INVOICE: Invoice, BALANCE: Balance } as const;
 
-/** Takes a command, has the bank understand it, and lets the customer say which account he meant. */
+/** Takes a command, sends it to the bank and lets the customer confirm which account he means. */
 export function AssistantManager({ sheet, type }: AssistantManagerProps): ReactNode {
   const [step, setStep] = useState<Step>({ name: 'GET_COMMAND' });
   const [isCompact, setCompact] = useState(false);
-  /** Outlives the field, for whoever has to mend a word. */
+  /** Kept here, so that the customer can correct his text after a command has failed. */
   const [text, setText] = useState('');
   const isVoice = type === 'VOICE_ASSISTANT';
   const { recordFailed, textFailed, pleaseWait, welcomeMsg } = i18n.assistant;

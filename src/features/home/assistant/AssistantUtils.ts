@@ -5,11 +5,11 @@ export type AssistantType = (typeof TYPE)[keyof typeof TYPE];
 
 let isShow = false;
 
-/** The one door to the assistant, which turns what customers say or write into a step of the app. */
+/** Opens the assistant, which turns what customers say or write into a step of the app. */
 export const AssistantUtils = {
   TYPE,
 
-  /** Nobody is offered it yet. */
+  /** The assistant isn't offered to anybody yet. */
   isEligibleToShow: (): boolean => false,
 
   async show(type: AssistantType = TYPE.VOICE): Promise<void> {

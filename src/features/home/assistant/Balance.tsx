@@ -9,7 +9,7 @@ import { useAccounts } from '#/utils/accounts/useAccounts';
 import { Candidates, type ResultProps } from './Candidates';
 import { sortCandidates } from './command';
 
-/** Nothing for an empty account, as for one that isn't known. */
+/** The account's balance; `undefined` if it is zero, or if the account isn't known. */
 function balanceOf({ commandParameterType: type, value }: Candidate): string | undefined {
   const account =
     type === 'CARD' ? CardUtils.getCardItemByPan(value) : DepositUtils.getDepositObjectByDepositNumber(value);
@@ -18,7 +18,7 @@ function balanceOf({ commandParameterType: type, value }: Candidate): string | u
     : undefined;
 }
 
-/** What is on the accounts that were asked for. */
+/** The balances of the accounts that the customer has asked for. */
 export function Balance({ sheet, response, retry }: ResultProps): ReactNode {
   const { deposits } = useAccounts();
   useEffect(() => BalanceUtils.keepFresh(), []);

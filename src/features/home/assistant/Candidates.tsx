@@ -14,11 +14,11 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { logoOf } from '#/utils/accounts/logoOf';
 
-/** What each kind of command shows its result with. */
+/** The props of all components that show the result of a command. */
 export interface ResultProps {
   readonly sheet: AnySheet;
   readonly response: AssistantResponse;
-  /** Back to a new command. */
+  /** Lets the customer enter a new command. */
   readonly retry: () => void;
 }
 
@@ -28,9 +28,9 @@ interface CandidatesProps {
   readonly retry: () => void;
   readonly title?: string;
   readonly items: readonly Candidate[];
-  /** What stands at the end of a candidate's name. */
+  /** Returns a detail to show behind a candidate's name, such as the balance. */
   readonly detailOf?: (item: Candidate) => string | undefined;
-  /** The only one is chosen after a while, unless the customer thinks better of it. */
+  /** If there is only one candidate, it is chosen automatically after a few seconds, unless the customer cancels. */
   readonly choosesAlone?: boolean;
   readonly onItemClick: (item: Candidate) => void;
 }

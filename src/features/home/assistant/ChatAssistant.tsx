@@ -7,7 +7,7 @@ import type { Command } from './command';
 import { InputFrame } from './InputFrame';
 
 interface ChatAssistantProps {
-  /** Why the last command led nowhere. */
+  /** Why the last command failed. */
   readonly error?: string;
   readonly isCompact: boolean;
   readonly text: string;
@@ -15,7 +15,7 @@ interface ChatAssistantProps {
   readonly processCommand: (command: Command) => void;
 }
 
-/** Takes a command in writing. */
+/** The assistant's input for written commands. */
 export function ChatAssistant({
   error,
   isCompact,

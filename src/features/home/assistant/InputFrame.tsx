@@ -9,12 +9,12 @@ import { Tones } from '#/ui/styles/tones';
 interface InputFrameProps {
   readonly status: string;
   readonly isWrong?: boolean;
-  /** The hints need the room. */
+  /** Hides the greeting, to make room for the hints. */
   readonly isCompact: boolean;
   readonly children: ReactNode;
 }
 
-/** A greeting, how things stand, and below it what takes the command. */
+/** The frame around the assistant's input, with a greeting and the current status above. */
 export const InputFrame = ({ status, isWrong = false, isCompact, children }: InputFrameProps): ReactNode => (
   <View style={styles.column}>
     {!isCompact && (

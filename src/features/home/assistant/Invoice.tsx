@@ -15,7 +15,7 @@ function titleFor(sources: readonly Candidate[]): string {
   return has('DEPOSIT') ? deposit : item;
 }
 
-/** Whose statement is wanted. */
+/** Lets the customer choose the account whose statement he has asked for. */
 export function Invoice({ sheet, response, retry }: ResultProps): ReactNode {
   const [sources] = useState(() => sortCandidates(response.sources));
 

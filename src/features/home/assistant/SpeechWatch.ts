@@ -1,10 +1,10 @@
 const LEAST_LOUDNESS = 70;
 const LEAST_SPEECH = 10;
 const LONGEST_SILENCE = 20;
-/** So much of a silence is forgiven for each loud moment. */
+/** Each loud moment takes this many moments off the silence counted so far. */
 const FORGIVEN = 5;
 
-/** Tells by the loudness of each moment when somebody has finished speaking. */
+/** Detects from the loudness of each moment whether the customer has finished speaking. */
 export class SpeechWatch {
   private speech = 0;
   private silence = 0;

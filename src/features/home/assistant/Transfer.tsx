@@ -7,7 +7,7 @@ import type { AssistantResponse, Candidate } from '#/network/services/everydaySe
 import { Candidates, type ResultProps } from './Candidates';
 import { isNameless, sortCandidates } from './command';
 
-/** The transfer's own screens take it from there: they ask the bank who owns the account and whether money can reach it. */
+/** Continues on the transfer's own screens. They ask the bank who owns the account and whether it can receive money. */
 export function openTransfer({ amount }: AssistantResponse, destination: Candidate): void {
   GeneralUtils.getCurrentScreen()?.navigateTo({
     screenName: ScreensName.transfer.transferDestination,
@@ -21,7 +21,7 @@ export function openTransfer({ amount }: AssistantResponse, destination: Candida
   });
 }
 
-/** To whom the money goes. */
+/** Lets the customer choose who gets the money. */
 export const Transfer = ({ sheet, response, retry }: ResultProps): ReactNode => (
   <Candidates
     text={response.text}

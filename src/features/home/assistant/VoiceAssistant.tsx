@@ -15,7 +15,7 @@ import { InputFrame } from './InputFrame';
 import { SpeechWatch } from './SpeechWatch';
 
 interface VoiceAssistantProps {
-  /** Why the last command led nowhere; then the next one waits for a press. */
+  /** Why the last command failed. If set, the next recording starts only after a press on the button. */
   readonly error?: string;
   readonly isCompact: boolean;
   readonly processCommand: (command: Command) => void;
@@ -24,11 +24,11 @@ interface VoiceAssistantProps {
 const MICROPHONE = 'android.permission.RECORD_AUDIO';
 const MOMENT = 100;
 const LONGEST_COMMAND = 20_000;
-/** To read why the settings open. */
+/** How long the customer can read the error before the app's settings open, in milliseconds. */
 const BEFORE_SETTINGS = 2500;
 const QUIET = 50;
 
-/** Listens until the customer has finished speaking. */
+/** Records a spoken command until the customer stops speaking. */
 export class VoiceAssistant extends BaseComponent<VoiceAssistantProps, { readonly error?: string }> {
   override state = { error: this.props.error };
 
@@ -54,7 +54,7 @@ export class VoiceAssistant extends BaseComponent<VoiceAssistantProps, { readonl
   startRecording = async (): Promise<void> => {
     const { permissionAccess, starting } = i18n.assistant.error;
     this.resetAndStop();
-    // A second press must not open a second recorder.
+    // Clearing the error makes the button confirm instead of record, so a second press can't start a second recorder.
     this.setState({ error: undefined });
     const mayListen = await this.mayListen();
     if (this.isClosed) return;

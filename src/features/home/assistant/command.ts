@@ -9,7 +9,7 @@ const KNOWN: readonly unknown[] = ['TRANSFER', 'INVOICE', 'BALANCE'];
 export const isUnderstood = (response?: { readonly commandType?: unknown }): response is AssistantResponse =>
   KNOWN.includes(response?.commandType);
 
-/** Why a command can't be carried out as it was given. */
+/** Why a transfer can't start: the amount or the destination is missing. `undefined` if nothing is. */
 export function findGap({ commandType, amount, destinations = [] }: AssistantResponse): string | undefined {
   if (commandType !== 'TRANSFER') return undefined;
   const { amountNotDetect, noDestinationAvailable } = i18n.assistant.error;
@@ -17,9 +17,9 @@ export function findGap({ commandType, amount, destinations = [] }: AssistantRes
   return destinations.length ? undefined : noDestinationAvailable;
 }
 
-/** The bank knows no name by which the customer could tell whether it is the right one. */
+/** True if the bank sends no name for the account, so that the customer can't recognise it. */
 export const isNameless = ({ title, value }: Candidate): boolean => title === value;
 
-/** The likeliest first. */
+/** The most likely candidate first. */
 export const sortCandidates = (candidates: readonly Candidate[] = []): Candidate[] =>
   [...candidates].reverse().sort((one, other) => other.similarity - one.similarity);

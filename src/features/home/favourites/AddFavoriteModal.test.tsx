@@ -11,10 +11,15 @@ jest.useFakeTimers();
 const { favorite, general } = i18n;
 
 test.each<[string, ServerText, emptied: string, saved: ServerText]>([
-  ['of two languages', { fa_ir: 'شبا', en_us: 'IBAN' }, '', { fa_ir: 'شبا', en_us: 'Mine' }],
-  ['without a word in this language', { fa_ir: 'شبا' }, '', { fa_ir: 'شبا', en_us: 'Mine' }],
-  ['without languages', 'IBAN', 'IBAN', 'Mine'],
-])('a title %s is changed in the language that is read', async (_, title, emptied, saved) => {
+  [
+    'in two languages changes only the current one',
+    { fa_ir: 'شبا', en_us: 'IBAN' },
+    '',
+    { fa_ir: 'شبا', en_us: 'Mine' },
+  ],
+  ['without a text in the current language adds one', { fa_ir: 'شبا' }, '', { fa_ir: 'شبا', en_us: 'Mine' }],
+  ['that is one text for all languages replaces it', 'IBAN', 'IBAN', 'Mine'],
+])('editing a favourite’s title %s', async (_, title, emptied, saved) => {
   System.getInstance().themeConfig.localeSetting.currentLocale = 'en_us';
   await showPhone();
   const { answer } = await act(async () => openSheet(AddFavoriteModal, { item: { name: 'iban', title } }));

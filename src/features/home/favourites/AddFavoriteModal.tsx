@@ -26,7 +26,7 @@ interface AddFavoriteModalProps extends SheetProps<FavoriteMenuEntry> {
 
 const LONGEST_TITLE = 20;
 
-/** Lets the customer name and colour a service before it joins his favourites. */
+/** Lets the customer choose a name and a colour for a service before it becomes a favourite. */
 export function AddFavoriteModal({ sheet, item }: AddFavoriteModalProps): ReactNode {
   const [text, setText] = useState(() => resolveMenuTitle(item.title));
   const [color, setColor] = useState<string>(colorPalletIcon[0].name);
@@ -49,7 +49,7 @@ export function AddFavoriteModal({ sheet, item }: AddFavoriteModalProps): ReactN
         </View>
         <CustomTextInput
           value={text}
-          // A title without languages is never emptied.
+          // A title that is a single text for all languages can be changed but not emptied.
           onChangeText={(typed) => setText(typeof item.title === 'string' ? typed || text : typed)}
           maxLength={LONGEST_TITLE}
           placeholder={placeholder}

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { Animation, CustomText, Sheet, type SheetProps } from '#/kit/ui';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 
-/** Tells how a service becomes a favourite. */
+/** Explains how to add a service to the favourites. */
 export const AddFavoritesHelp = ({ sheet }: SheetProps): ReactNode => (
   <Sheet sheet={sheet} label={i18n.general.help}>
     <View style={styles.help}>

@@ -11,7 +11,7 @@ interface FavoriteIconProps {
   readonly size?: number;
 }
 
-/** The service's icon on a disc of the customer's colour. */
+/** The service's icon on a disc, in the colour that the customer has chosen. */
 export function FavoriteIcon({ item, size = 60 }: FavoriteIconProps): ReactNode {
   const color = colorPalletIcon.find(({ name }) => name === item.color)?.color;
   const isRing = System.getInstance().themeConfig.menuIconVersion === 'V1';

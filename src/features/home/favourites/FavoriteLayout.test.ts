@@ -12,7 +12,7 @@ const names = (list: Favorites | undefined) => list?.map(({ name }) => name).joi
 const read = jest.spyOn(Services, 'getFavorite');
 const save = jest.spyOn(Services, 'saveAndDeleteFavorite');
 
-/** Whether the bank takes the saves that it gets, one after the other. */
+/** Mocks the bank. Each argument says whether the bank accepts the next save. */
 function bank(...takes: boolean[]): void {
   read.mockResolvedValue({ data: { favoriteList: favorites('a b c') } } as never);
   save
@@ -29,7 +29,7 @@ async function change(layout: FavoriteLayout, ...orders: string[]): Promise<stri
   return (await Promise.allSettled(changes)).map(({ status }) => status);
 }
 
-test('reading saves nothing, and an answer without a list is no empty one', async () => {
+test('loading the favourites saves nothing, and a response without a list doesn’t remove them', async () => {
   bank();
   const layout = new FavoriteLayout();
   await layout.load();
@@ -41,9 +41,9 @@ test('reading saves nothing, and an answer without a list is no empty one', asyn
 });
 
 test.each<[string, boolean[], string, string[]]>([
-  ['the latest of quick changes stays', [], 'b', ['b a c', 'b']],
-  ['a refusal takes back what was changed', [true, false], 'b a c', ['b a c', 'b']],
-  ['what followed a refused change is saved nevertheless', [false, true], 'b', ['b a c', 'b']],
+  ['the last of several quick changes is saved', [], 'b', ['b a c', 'b']],
+  ['a change that the bank refuses is undone', [true, false], 'b a c', ['b a c', 'b']],
+  ['a change that follows a refused one is still saved', [false, true], 'b', ['b a c', 'b']],
 ])('%s', async (_, takes, kept, sent) => {
   bank(...takes);
   const layout = new FavoriteLayout();

@@ -3,29 +3,32 @@ import { type Favorites, mergeHidden } from './favoriteMenu';
 
 const CATEGORY = 'favorite_menu';
 
-/** The customer's favourites: as he has arranged them, and as the bank holds them. */
+/** The customer's favourites, both in his latest order and as they are saved at the bank. */
 export class FavoriteLayout {
-  /** As he has arranged them last; unset until the bank has said what it holds. */
+  /** The favourites in the customer's latest order; `undefined` until the bank has answered. */
   entries?: Favorites;
   private held?: Favorites;
   private saving?: Promise<void>;
 
   load = async (): Promise<void> => {
     const { data } = await Services.getFavorite({ category: CATEGORY });
-    // A save would replace what the bank hasn't told.
+    // Without this error, the next save would overwrite favourites that the app doesn't know.
     if (!Array.isArray(data.favoriteList)) throw new Error('The bank has named no favourites.');
     this.held = data.favoriteList;
     this.entries = data.favoriteList;
   };
 
-  /** Of those in sight; what isn't offered now keeps its place. Fails when the bank doesn't take the latest order. */
+  /**
+   * Changes the visible favourites. Those whose service isn't offered now keep their place. Rejects if the bank refuses
+   * the latest change.
+   */
   change = (before: Favorites, after: Favorites): Promise<void> => {
     this.entries = mergeHidden(this.entries ?? [], before, after);
     this.saving ??= this.save().finally(() => (this.saving = undefined));
     return this.saving;
   };
 
-  /** One after the other, so that the latest order is the one that stays. */
+  /** Sends one save after the other, so that the latest order is the one that stays. */
   private async save(): Promise<void> {
     while (this.entries && this.entries !== this.held) {
       const layout = this.entries;

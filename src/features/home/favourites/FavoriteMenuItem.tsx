@@ -17,7 +17,7 @@ export const fitFavorites = (items: readonly FavoriteMenuEntry[]): NameFit =>
 
 interface FavoriteMenuItemProps {
   readonly item: FavoriteMenuEntry;
-  /** Of all names in the row. */
+  /** The text size and layout with which all names in the row fit. */
   readonly fit: NameFit;
 }
 

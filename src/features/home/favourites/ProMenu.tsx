@@ -38,13 +38,13 @@ interface ProMenuProps {
 }
 
 interface State {
-  /** As the customer has arranged them; unset until the bank has said what it holds. */
+  /** The favourites in the customer's order; `undefined` until the bank has answered. */
   readonly favoriteList?: Favorites;
   readonly loading: boolean;
   readonly dragged?: 'favorite' | 'service';
-  /** What is dragged hangs over the place where it has an effect. */
+  /** True while the dragged entry is over a place where it can be dropped. */
   readonly isHit: boolean;
-  /** Worked out of the menu and the favourites, and the same lists until one of them changes. */
+  /** `shown` and `rest` are calculated from `source`. They stay the same arrays until it changes. */
   readonly shown: Favorites;
   readonly rest: readonly ServerMenuItem[];
   readonly source?: readonly [menu: readonly ServerMenuItem[], favorites?: Favorites];
@@ -83,7 +83,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
     void this.getListFavorite(false);
   }
 
-  /** Shows the layout as it is now, and after what is still to come of it. */
+  /** Shows the favourites at once, and again after the request, which may have changed them. */
   private async follow(
     change: Promise<void>,
     showLoading: boolean,
@@ -112,7 +112,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
   readonly saveAndDeleteFavorite = (list: Favorites, showLoading = true): Promise<void> =>
     this.follow(this.layout.change(this.state.shown, list), showLoading, showFailure);
 
-  /** A new list takes the row back to the order that is held. */
+  /** Puts dragged favourites back in their saved order. Only a new array makes the row render again. */
   private readonly resetFavoriteList = (): void =>
     this.setState(({ favoriteList }) => ({ favoriteList: favoriteList && [...favoriteList] }));
 
@@ -151,7 +151,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
     const { favoriteList, isHit, shown } = this.state;
     const item = this.atPickUp.rest[index];
     this.setState({ dragged: undefined, isHit: false });
-    // What the bank holds is not known: a save would replace it.
+    // Without `favoriteList` the app doesn't know the favourites at the bank, and saving would overwrite them.
     if (!favoriteList || !isHit || !item) return;
     if (shown.length >= MOST_FAVORITES) {
       this.showWarning(i18n.favorite.maximumOverheadError);

@@ -11,7 +11,7 @@ test.each([
   ['iban', 'iban', 'loans map'],
   ['widget map', 'map', 'loans iban'],
   ['', '', 'loans iban map'],
-])('of the favourites "%s" "%s" are shown, and all other services below them', (held, shown, rest) => {
+])('the favourites "%s" are shown as "%s", and the other services "%s" below them', (held, shown, rest) => {
   const arranged = arrange(MENU, favorites(held));
   expect([names(arranged.shown), names(arranged.rest)]).toEqual([shown, rest]);
 });
@@ -25,12 +25,15 @@ test.each([
     'widget map iban loans card',
     'one more than there is room for',
   ],
-])('what is out of sight of "%s" stays: "%s" becomes "%s" (%s)', (held, after, expected) => {
-  const before = favorites(held).filter(({ name }) => name !== 'widget');
-  expect(names(mergeHidden(favorites(held), before, favorites(after)))).toBe(expected);
-});
+])(
+  'hidden favourites of "%s" keep their place: arranging the visible ones as "%s" gives "%s" (%s)',
+  (held, after, expected) => {
+    const before = favorites(held).filter(({ name }) => name !== 'widget');
+    expect(names(mergeHidden(favorites(held), before, favorites(after)))).toBe(expected);
+  },
+);
 
-test('an entry has no more than its service', () => {
+test('a favourite copies only the fields that its service has', () => {
   const item = {
     ...service('insurance'),
     icon: 'widget',

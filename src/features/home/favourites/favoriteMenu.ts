@@ -17,7 +17,7 @@ export const colorPalletIcon = [
   { name: 'darkPurple', color: '#AF6CEF' },
 ] as const;
 
-/** Without what the service lacks itself. */
+/** Copies only those fields that the service has. */
 export const toFavorite = (
   { name, icon, flowId, urlId, clientId }: ServerMenuItem,
   title: ServerText,
@@ -44,15 +44,16 @@ export type Favorites = readonly FavoriteMenuEntry[];
 const isIn = (list: Menu, { name }: ServerMenuItem): boolean => list.some((item) => item.name === name);
 
 /**
- * Favourites whose service is offered, as many as there is room for, and all services that are none of these.
- * Web widgets join the menu late, or not at all while their list can't be had; other services come with a newer app.
+ * Splits the menu into the favourites to show and all other services. A favourite is only shown if its service is in
+ * the menu. Web widgets are added to the menu late, or not at all if their list can't be loaded; other services may
+ * need a newer app.
  */
 export function arrange(menuItems: Menu, favorites: Favorites) {
   const shown = favorites.filter((favorite) => isIn(menuItems, favorite)).slice(0, MOST_FAVORITES);
   return { shown, rest: menuItems.filter((item) => !isIn(shown, item)) };
 }
 
-/** All favourites after those in sight have changed; the others stay where they were. */
+/** All favourites after the visible ones have changed. Hidden favourites keep their place. */
 export function mergeHidden(favorites: Favorites, before: Favorites, after: Favorites): Favorites {
   const merged = [...after];
   favorites.forEach((favorite, place) => {
