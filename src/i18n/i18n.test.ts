@@ -17,13 +17,13 @@ test.each([
   ['fa_ir', 'ورود'],
   ['ar_ae', 'ورود'],
   ['', 'Login'],
-])('locale "%s" over an English build reads "%s"', (locale, signIn) => {
+])('with the locale "%s", an English build shows "%s"', (locale, signIn) => {
   localeSetting.currentLocale = locale;
   reInitI18n();
   expect(i18n.login.signIn).toBe(signIn);
 });
 
-test('a change of the server lasts until the next rebuild and touches nothing else', () => {
+test('texts that the server changes stay until `reInitI18n` is called again, and all others stay as they are', () => {
   const { signIn, signUp } = i18n.login;
   const { general } = i18n;
   reInitI18n({ 'login.signIn': 'Enter', 'news.title': 'News', 'messages.copied': null });
@@ -36,13 +36,13 @@ test('a change of the server lasts until the next rebuild and touches nothing el
   expect(i18n).not.toHaveProperty('news');
 });
 
-test('an edition words texts its own way', () => {
+test('an edition’s own texts replace the general ones', () => {
   jest.replaceProperty(BankStringOverlay, 'en', { login: { signIn: 'Enter' } });
   reInitI18n();
   expect(i18n.login).toMatchObject({ signIn: 'Enter', signUp: 'Sign up' });
 });
 
-test('no name that the server sends reaches beyond the texts', () => {
+test('names such as "__proto__" in the server’s texts change nothing but texts', () => {
   reInitI18n({
     '__proto__.polluted': 'x',
     'constructor.prototype.polluted': 'x',
@@ -108,7 +108,7 @@ test.each([
   expect(unflattenJSON(Object.fromEntries(entries as [string, string][]))).toEqual(tree);
 });
 
-test('a word of the server gives its text, or nothing: not what every object has', () => {
+test('`textOf` returns an empty text for unknown words, also for names that every object has', () => {
   const { currency } = i18n;
   expect(['IRR', 'XYZ', 'constructor', undefined].map((word) => textOf(currency, word))).toEqual([
     currency.IRR,

@@ -5,11 +5,11 @@ import { loadLanguage, textsOf, type Language } from './languages';
 import { mergeJSON } from './mergeJSON';
 import { unflattenJSON } from './unflattenJSON';
 
-/** The server's changes: dotted paths of the tree and their new texts. */
+/** Texts that the server changes: paths such as "login.signIn" with their new texts. */
 type LanguageChangeList = Readonly<Record<string, unknown>>;
 
 export type Texts = typeof texts & {
-  /** Only an edition's own texts can hold this section. */
+  /** Only some editions have this section. */
   readonly bankCodes?: Readonly<Record<string, { readonly name: string; readonly code: string }>>;
 };
 
@@ -23,8 +23,8 @@ type GroupsIn<Group, Above extends string = ''> = {
 export type TextGroup = GroupsIn<typeof texts>;
 
 /**
- * All texts in the current language. Read a text at the moment it is shown: a rebuild replaces the
- * sections, and code that kept one would go on showing the old wording.
+ * All texts in the current language. Read a text when you show it and don't keep sections: `reInitI18n` replaces them,
+ * and a kept one would still have the old texts.
  */
 export const i18n = Object.create(null) as Texts;
 
@@ -48,14 +48,14 @@ export function reInitI18n(changes: LanguageChangeList = {}): void {
 }
 
 /**
- * Brings the texts of the current language into memory. Start-up awaits it once the stored language is
- * known, right before `reInitI18n`; until then a browser page holds only the few texts of a failed start.
+ * Loads the texts of the current language. Called at the start, once the stored language is known and before
+ * `reInitI18n`. Until then a browser page has only the texts in `beforeLoading`.
  */
 export const loadTexts = (): Promise<void> => loadLanguage(currentLanguage());
 
 reInitI18n();
 
-/** The text for a word of the server's, such as a state; nothing for one that the app doesn't know. */
+/** The text for a word that the server has sent, such as a status. Empty if the app doesn't know the word. */
 export function textOf(section: object, word: unknown): string {
   const isKnown = typeof word === 'string' && Object.hasOwn(section, word);
   const text = isKnown ? (section as Readonly<Record<string, unknown>>)[word] : undefined;

@@ -7,7 +7,7 @@ interface LanguageModule {
   readonly texts: typeof texts;
 }
 
-/** Both languages lie in the app's own bundle; one is read in when it is first needed. */
+/** Phone builds contain both languages. Each is loaded when it is first needed. */
 export const textsOf = (language: Language): TextTree =>
   (language === 'en' ? (require('./en') as LanguageModule) : (require('./fa') as LanguageModule)).texts;
 

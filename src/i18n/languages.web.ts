@@ -10,7 +10,7 @@ const loaders = { en: () => import('./en'), fa: () => import('./fa') };
 
 export const textsOf = (language: Language): TextTree => held[language];
 
-/** A page fetches the texts of one language, in a file of their own. */
+/** Each language is a separate file, so that a browser loads only the one that it needs. */
 export async function loadLanguage(language: Language): Promise<void> {
   held[language] = (await loaders[language]()).texts;
 }

@@ -1,4 +1,4 @@
-/** Texts by name, nested. */
+/** Texts by name, in nested sections. */
 export type TextTree = Readonly<Record<string, unknown>>;
 
 const isTree = (value: unknown): value is TextTree => typeof value === 'object' && value !== null;
@@ -16,9 +16,9 @@ function lay(held: unknown, value: unknown): unknown {
 }
 
 /**
- * Lays `right` over `left` and changes neither; branches that only one side has are shared, not copied.
- * Screens read texts and sections without asking whether they are there, so the result keeps the shape of
- * `left`. It inherits nothing: names such as "constructor" are ordinary names in it.
+ * Returns `left` with the texts of `right` in place of its own; neither argument is changed. Sections that only one of
+ * them has are shared, not copied. The result always has the structure of `left`, since screens read texts without
+ * checking that they exist. It has no prototype, so names such as "constructor" are ordinary names.
  */
 export function mergeJSON(left: TextTree, right: TextTree): TextTree {
   const merged: Record<string, unknown> = Object.assign(Object.create(null), left);

@@ -22,7 +22,7 @@ const languages: readonly (readonly [string, Leaves])[] = [
 
 const tokens = (text = ''): string => (text.match(/\{\d\}|%\w+%/g) ?? []).sort().join(' ');
 
-test('both languages have the same places to fill', () => {
+test('both languages have the same placeholders in their texts', () => {
   const onlyInPersian = [
     'exceptions.invalid_cheque_user_identification_code_error',
     'exceptions.invalid_cheque_user_shahab_code_error',
@@ -42,13 +42,13 @@ test.each([
   ['Latin punctuation', /[,;?]/],
   ['a blank where a half-space belongs', /(^|[\s«(])ن?می |[^\s] (ها|های|هایی|تر|ترین)(?=[\s.،؟»]|$)/],
   ['a half-space beside a blank', /\u200C\s|\s\u200C|\u200C$/],
-])('no Persian text holds %s', (_, pattern) => {
-  // Persian readers know these names by their Latin letters only.
+])('no Persian text contains %s', (_, pattern) => {
+  // These names are always written with Latin letters.
   const plain = (text: string): string => text.replace(/\{\d\}|%\w+%|\b(CVV2|IP|IR|PDF|QR|VPN|X+)\b/g, '');
   expect([...fa].filter(([, text]) => pattern.test(plain(text)))).toEqual([]);
 });
 
-/** Screens recognise these texts by comparing them, so their wording may change only together. */
+/** Screens compare these texts with each other, so some must stay equal and others must stay different. */
 describe.each(languages)('in %s', (_, leaves) => {
   const read = (path: string): string => {
     const text = leaves.get(path);
@@ -64,7 +64,7 @@ describe.each(languages)('in %s', (_, leaves) => {
     ['kartabl.status.member.EXPIRED', 'kartabl.status.EXPIRED'],
     ['kartabl.status.member.CANCELED', 'kartabl.status.CANCELED'],
     ['kartabl.status.member.CANCELED', 'kartabl.status.CANCELLED'],
-  ])('%s reads like %s', (one, other) => {
+  ])('%s and %s are equal', (one, other) => {
     expect(read(one)).toBe(read(other));
   });
 
@@ -92,11 +92,11 @@ describe.each(languages)('in %s', (_, leaves) => {
         'transfer.transferTypes.paymentByInstitutionId',
       ],
     ],
-  ])('%j differ', (paths) => {
+  ])('%j are all different', (paths) => {
     expect(new Set(paths.map(read)).size).toBe(paths.length);
   });
 
-  test('no error reads like the outcome of a payment, and no currency like the rial', () => {
+  test('no error has the text of a payment’s result, and no other currency that of the rial', () => {
     const errors = [...leaves].filter(([path]) => path.startsWith('exceptions.')).map(([, text]) => text);
     expect(errors).not.toContain(read('thirdPartyPayments.successPayment'));
     expect(errors).not.toContain(read('thirdPartyPayments.billAlreadyPaid'));

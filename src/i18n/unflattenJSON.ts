@@ -4,11 +4,11 @@ type Branch = Record<string, unknown>;
 
 const newBranch = (): Branch => Object.create(null) as Branch;
 
-/** The branch at a path, made where it is missing; none when the path runs through a text. */
+/** Finds the section at a path, and creates it if it is missing. Returns undefined if the path leads through a text. */
 function growBranch(root: Branch, names: readonly string[]): Branch | undefined {
   let branch = root;
   for (const name of names) {
-    // The server chooses the names: an inherited one ("__proto__") must never be entered.
+    // The server chooses the names, so inherited properties such as "__proto__" must not be followed.
     const held: unknown = Object.hasOwn(branch, name) ? branch[name] : undefined;
     if (held && typeof held !== 'object') return undefined;
     branch = (held as Branch | null | undefined) || (branch[name] = newBranch());
@@ -16,7 +16,10 @@ function growBranch(root: Branch, names: readonly string[]): Branch | undefined 
   return branch;
 }
 
-/** {"a.b": x} becomes {a: {b: x}}. A path that runs through a text is dropped; the last of two equal paths wins. */
+/**
+ * Turns {"a.b": x} into {a: {b: x}}. Paths that lead through a text are left out. If two paths are equal, the last one
+ * wins.
+ */
 export function unflattenJSON(flat: TextTree, separator = '.'): TextTree {
   const root = newBranch();
   let branch: Branch | undefined = root;
@@ -24,7 +27,7 @@ export function unflattenJSON(flat: TextTree, separator = '.'): TextTree {
   for (const path of Object.keys(flat)) {
     const end = path.lastIndexOf(separator);
     const parent = end < 0 ? undefined : path.slice(0, end);
-    // Texts of one section come together, so the walk from the root is mostly spared.
+    // Texts of the same section usually follow each other, so the section is looked up only when it changes.
     if (parent !== branchPath) {
       branchPath = parent;
       branch = parent === undefined ? root : growBranch(root, parent.split(separator));

@@ -1,2 +1,2 @@
-/** The bank gives amounts as numbers or as their digits, and takes both. */
+/** An amount as the bank sends and accepts it: a number, or a text with its digits. */
 export type Amount = number | string;

@@ -1,11 +1,11 @@
-/** A list of the customer's: there, or else failed to come, or else still to come. */
+/** A list of the customer's records, with its loading state. */
 export interface CachedList<Item> {
   data: Item[];
-  /** The list has come. It stays when it later fails to come anew. */
+  /** True once the list has been loaded. It stays true if loading it again fails. */
   initialized: boolean;
   /** Why the last load failed. */
   error?: unknown;
-  /** A load is under way. */
+  /** True while the list is being loaded. */
   loading?: boolean;
 }
 

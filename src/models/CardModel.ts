@@ -6,13 +6,16 @@ import type { TransferDestinationItem } from './TransferDestinationItem';
 export class CardModel extends SessionModel {
   userCards?: CachedList<CardRecord>;
   favoriteSourceCards?: CachedList<CardRecord>;
-  /** Numbers of favourites whose removal the bank hasn't answered yet: no list brings them back. */
+  /**
+   * Numbers of favourite cards that are being removed. Lists that the bank sends meanwhile still contain them, but they
+   * must not be shown again.
+   */
   readonly leaving = new Set<string>();
-  /** The cards that the device keeps for use before login. */
+  /** The cards that the phone stores for use before the login. */
   savedCards?: CachedList<CardRecord>;
-  /** The customer's requests for cards; unset until a screen has asked for them. */
+  /** The customer's requests for new cards; undefined until a screen has loaded them. */
   cardRequests?: readonly CardRequestReportItem[];
-  /** Card numbers in the customer's own order. */
+  /** Card numbers in the order that the customer has chosen. */
   sortedCards?: readonly string[];
   sortedCardTransfer?: TransferDestinationItem[];
 }

@@ -14,7 +14,7 @@ export type CardStatus =
 
 export type CardType = 'DEBIT' | 'BONUS' | 'CREDIT' | 'LOAN' | 'GIFT';
 
-/** Which kinds of second PIN a card has. */
+/** The kinds of second PIN that are active for a card. */
 export interface SecondPinType {
   readonly staticPinActivated?: boolean;
   readonly limitedStaticPinActivated?: boolean;
@@ -22,29 +22,32 @@ export interface SecondPinType {
 }
 
 /**
- * A card of the customer's own, or somebody's that he keeps at hand; the latter has only a number, names and,
- * once typed, an expiry. Screens that show a card see later changes to its record.
+ * A card of the customer, or one of somebody else that he has saved. The latter has only a number, names and, once he
+ * has typed it, an expiry date. This object is changed in place, so that screens that show the card see the changes.
  */
 export interface CardRecord {
-  /** A server's id for a favourite card; of no meaning for the others. */
+  /** The bank's id for a saved card of somebody else. Meaningless for the customer's own cards. */
   id?: string | number | Date;
   pan: string;
   ownerName?: string;
   nickname?: string;
-  /** Customer number: only own cards have one. */
+  /** The number of the customer; only his own cards have it. */
   cif?: string;
   depositNumber?: string;
-  /** Two digits each, as printed on the card. */
+  /** Year and month, with two digits each, as printed on the card. */
   expireYear?: string;
   expireMonth?: string;
-  /** Of own cards. */
+  /** Only the customer's own cards have it. */
   expirationDate?: number;
   gender?: string;
   type?: CardType;
   status?: CardStatus;
   statusCause?: string;
 
-  /** What can be withdrawn from the card's deposit; both are empty while that is unknown. */
+  /**
+   * The available balance of the card's deposit, and (below) its currency. Both are undefined while the balance is
+   * unknown.
+   */
   balance?: string | number;
   balanceCurrency?: string;
   depositCanBeSource?: boolean;
@@ -64,13 +67,13 @@ export interface CardRecord {
   staticSecondPinActivated?: boolean;
 }
 
-/** A card that was asked for; lists show it among the cards. */
+/** A request for a new card. Lists of cards show it too. */
 export interface CardRequestReportItem {
   requestType: 'REPLICATE' | 'FIRST_ISSUE';
   requestStatus?: 'IN_PROGRESS' | 'REGISTERED' | 'FAILED' | 'DONE' | 'PHYSICAL_ISSUED' | 'REJECTED';
-  /** The card to be replaced. */
+  /** Number of the card to be replaced. */
   previousPan?: string;
-  /** The new card keeps the number. */
+  /** True if the new card keeps the old number. */
   samePan?: boolean;
   pan?: string;
   cif?: string;

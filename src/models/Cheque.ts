@@ -1,6 +1,6 @@
 import { SessionModel } from './SessionModel';
 
 export class Cheque extends SessionModel {
-  /** Serial numbers of cheque books in the customer's own order. */
+  /** Serial numbers of cheque books in the order that the customer has chosen. */
   sortedCheque: readonly string[] = [];
 }

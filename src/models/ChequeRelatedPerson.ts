@@ -1,11 +1,11 @@
-/** Whoever is named on a cheque, as every operation sends and gets him. */
+/** A person or company named on a cheque, in the form that all cheque requests and answers use. */
 export interface ChequeRelatedPerson {
   readonly name?: string;
-  /** Registration number of a company; empty for people from abroad. */
+  /** National code of a person, or registration number of a company. Empty for foreigners. */
   readonly nationalId?: string | null;
   readonly pervasiveId?: string;
   readonly personalityType?: string;
-  /** Of somebody who acts for a company; such an entry has nothing else. */
+  /** Identity number of somebody who signs for a company. If it is set, all other fields are missing. */
   readonly signerId?: string;
   /** A key of `payCheque.acceptanceStatusList`. */
   readonly acceptanceStatus?: string;

@@ -1,8 +1,8 @@
-/** A sheet of a cheque book, on paper or digital. */
+/** A sheet of a cheque book, either on paper or digital. */
 export interface ChequeSheetRecord {
-  /** Sheets from before the national registry have none. */
+  /** The number in the central bank's register (Sayad). Older sheets have none. */
   readonly sayadId?: string;
-  /** Of the sheet, and of its book. */
+  /** The sheet's serial number, and (below) the series of its cheque book. */
   readonly serialNumber?: string;
   readonly seriesNumber?: string;
   readonly status: string;
@@ -12,7 +12,7 @@ export interface ChequeSheetRecord {
   readonly description?: string;
   readonly blockable?: boolean;
   readonly issueDate?: number;
-  /** The day that is written on the cheque. */
+  /** The date written on the cheque. */
   readonly registeredCheckDate?: number;
   readonly statusChangedDate?: number;
 }

@@ -1,9 +1,9 @@
 import { SessionModel } from './SessionModel';
 import type { ContactInfoType, ContactItem } from './TransferDestinationItem';
 
-/** A number under which money reaches a person. */
+/** A card, deposit, IBAN or loan to which money can be sent. */
 export interface BankInfoEntry {
-  /** The customer's own label. */
+  /** The label that the customer has given it. */
   readonly title?: string;
   readonly value: string;
   readonly contactInfoType: ContactInfoType;
@@ -18,7 +18,7 @@ export interface ContactPerson {
   readonly infoList: readonly BankInfoEntry[];
 }
 
-/** The customer's contact book; unset, it is loaded by its next reader. */
+/** The customer's contact book. While its fields are undefined, whoever needs them loads the book. */
 export class Contact extends SessionModel {
   contactList?: Partial<Record<ContactInfoType, ContactItem[]>>;
   contactsGroupByPerson?: readonly ContactPerson[];

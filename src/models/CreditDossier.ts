@@ -3,11 +3,11 @@ import type { Amount } from './Amount';
 export interface CreditDossierDebit {
   readonly amount?: Amount;
   readonly currency?: string;
-  /** Why it couldn't be read. */
+  /** Why the debt could not be loaded. */
   readonly error?: unknown;
 }
 
-/** A line of credit that is used by card. */
+/** A credit account that is used with a card. */
 export interface CreditDossierRecord {
   readonly dossierNumber: string;
   /** A key of `i18n.creditDossier.creditDossierStatus`. */
@@ -22,32 +22,32 @@ export interface CreditDossierRecord {
   /** A key of `i18n.creditDossier.DossierCycleLength`. */
   readonly cycleLength?: string;
   readonly customer?: { readonly firstName?: string; readonly lastName?: string };
-  /** Read by the app when the customer looks at the dossier; absent until then. */
+  /** The current debt. It is loaded when the customer opens the credit account. */
   debit?: CreditDossierDebit;
 }
 
-/** What was bought in one stretch of time, and how far it is paid. */
+/** A bill for the purchases in one billing period, and how much of it is paid. */
 export interface BillCycleRecord {
   readonly billId: string;
   readonly startCycleDate: number;
   readonly endCycleDate: number;
-  /** By then it should be paid. */
+  /** The bill should be paid by this date. */
   readonly respiteDate?: number;
   readonly amount?: Amount;
   readonly currency?: string;
-  /** Carried over from earlier cycles. */
+  /** Debt from earlier bills. */
   readonly preDebitAmount?: Amount;
   readonly feePaidAmount?: Amount;
   readonly payedAmount?: Amount;
-  /** Still to be paid. */
+  /** The amount that is still to be paid. */
   readonly withdrawableAmount?: Amount;
   /** A key of `i18n.creditDossier.BillCycleStatus`. */
   readonly cycleStatus?: string;
   /** A key of `i18n.creditDossier.BillClearingStatus`. */
   readonly clearingStatus?: string;
-  /** The loan that has settled it. */
+  /** Number of the loan into which the bill was converted. */
   readonly loanNumber?: string;
-  /** Their types are keys of `i18n.creditDossier.feeType`. */
+  /** The types are keys of `i18n.creditDossier.feeType`. */
   readonly fees?: readonly { readonly type: string; readonly amount?: Amount }[];
 }
 

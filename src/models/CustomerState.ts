@@ -1,16 +1,16 @@
 import { AppConstants } from '#/app/AppConstants';
 
-/** What somebody whom the bank knows by his certificate still lacks. */
+/** What somebody who has identified himself with a certificate still has to do to become a customer of the bank. */
 export const State = AppConstants.DEFINE_CUSTOMER_STATE;
 
-/** How far his last request to become a customer has come. */
+/** The state of his last request to become a customer. */
 export const RequestState = {
   IN_PROGRESS: 'IN_PROGRESS',
   FAILED: 'FAILED',
   SUCCESSFUL: 'SUCCESSFUL',
 } as const;
 
-/** With these only a branch can help; `i18n.digitalSigning.errors.blockError` has their words. */
+/** Errors that only a branch of the bank can solve. Their texts are in `i18n.digitalSigning.errors.blockError`. */
 export const blockerErrors = {
   DuplicateMobileNumberException: 'DuplicateMobileNumberException',
   CustomerInBlacklistException: 'CustomerInBlacklistException',
@@ -20,7 +20,7 @@ export const blockerErrors = {
   HighRiskCustomerException: 'HighRiskCustomerException',
 } as const;
 
-/** The bank's answer about him, as the screens of his road hand it on. */
+/** The bank's answer on how far somebody has come in becoming a customer. The screens of that flow pass it on. */
 export interface StateInquiryDetails {
   readonly state?: string;
   readonly requestState?: string;
@@ -30,7 +30,7 @@ export interface StateInquiryDetails {
   readonly commissionRequired?: boolean;
   readonly address?: string;
   readonly postalCode?: string;
-  /** Of the deposit that his last request has opened. */
+  /** Owner of the deposit that his last request has opened. The next three fields describe the deposit too. */
   readonly ownerName?: string;
   readonly depositType?: string;
   readonly inauguratedDeposit?: string;

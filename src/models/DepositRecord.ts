@@ -1,20 +1,22 @@
 import type { DepositOwnerType, DepositStatus, WithdrawalMethod, WithdrawalOption } from './depositKinds';
 
-/** A deposit of the customer's. Screens that show it see later changes to its record. */
+/**
+ * A deposit of the customer. This object is changed in place, so that screens that show the deposit see the changes.
+ */
 export interface DepositRecord {
   depositNumber: string;
-  /** Who may withdraw. */
+  /** Which of the owners may withdraw money. */
   withdrawalOptionstatus?: WithdrawalOption;
   depositWithdrawalMethods?: readonly WithdrawalMethod[];
   type?: string;
   status?: DepositStatus;
   ownerType?: DepositOwnerType;
   personality?: string;
-  /** The name of a `DepositGroupType`. */
+  /** The name of a value in `DepositGroupType`. */
   groupType?: string;
-  /** Of the group, when the bank gives it one. */
+  /** The colour that the bank has set for deposits of this group. */
   color?: string;
-  /** The whole balance, and what can be withdrawn of it. */
+  /** The whole balance, and (below) the part that can be withdrawn. */
   total?: string | number;
   balance?: string | number;
   currency?: string;
@@ -31,10 +33,10 @@ export interface DepositRecord {
   commercialDeposit?: boolean;
 }
 
-/** A deposit's fresh balance. */
+/** The current balance of a deposit. */
 export interface BalanceEntry {
   readonly depositNumber: string;
-  /** What can be withdrawn. */
+  /** The part that can be withdrawn. */
   readonly balance?: string | number;
   readonly total?: string | number;
   readonly currency?: string;

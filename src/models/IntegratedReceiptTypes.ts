@@ -1,4 +1,4 @@
-/** What a receipt is about. */
+/** The kinds of receipts. */
 export const IntegratedReceiptTypes = {
   TRANSFER: 'transfer',
   TOP_UP: 'topUp',

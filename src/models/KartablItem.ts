@@ -1,14 +1,14 @@
-/** An operation that waits for several people, or has waited. */
+/** An operation that needs, or needed, the approval of several people. */
 export interface KartablItem {
   readonly kartablId: string;
-  /** One of `i18n.kartabl.serviceNames`. */
+  /** A key of `i18n.kartabl.serviceNames`. */
   readonly serviceName?: string;
-  /** One of `i18n.kartabl.status`. */
+  /** A key of `i18n.kartabl.status`. */
   readonly status?: string;
   readonly creationDate?: number;
   readonly amount?: number;
   readonly currency?: string;
   readonly sourceDepositNumber?: string;
-  /** The customer has opened it. */
+  /** Whether the customer has already opened it. */
   readonly userViewed?: boolean;
 }

@@ -1,7 +1,7 @@
 import type { LoanRecord } from './LoanRecord';
 import { SessionModel } from './SessionModel';
 
-/** The customer's loans as any loan picker has loaded them last. */
+/** The customer's loans, as a loan picker has last loaded them. */
 export class Loan extends SessionModel {
   list?: readonly LoanRecord[];
 }

@@ -9,33 +9,33 @@ export interface LoanInstalment {
   readonly payDate: number;
   readonly unpaid?: Amount;
   readonly paid?: Amount;
-  /** So far. */
+  /** The penalty up to today. */
   readonly penalty?: Amount;
-  /** Below nothing: not due yet. */
+  /** Days since the instalment was due. Negative if it isn't due yet. */
   readonly delayDayCount?: number;
   /** A key of `i18n.loan.payStatus`. */
   readonly status?: string;
 }
 
-/** How far a loan is paid back, with one page of its instalments. */
+/** How much of a loan is paid, with one page of its instalments. */
 export interface LoanDetails {
   readonly rows?: readonly LoanInstalment[];
   readonly totalRecordCount?: number;
   readonly currency?: string;
   readonly paid?: InstalmentSum;
   readonly unpaid?: InstalmentSum;
-  /** Due, and still to be paid. */
+  /** Instalments that are due but not paid. */
   readonly maturedUnpaid?: InstalmentSum;
-  /** Granted to whoever settles the loan. */
+  /** The discount for paying off the whole loan now. */
   readonly discount?: Amount;
-  /** Settles the loan. */
+  /** The amount that pays off the whole loan now. */
   readonly payAmountForFreeCreditFile?: Amount;
   readonly penalty?: Amount;
   readonly totalPaidPenaltyAmount?: Amount;
-  /** The central bank's number of the loan. */
+  /** The central bank's number for the loan. */
   readonly CBLoanNumber?: string;
-  /** From which the bank takes the instalments by itself. */
+  /** The deposit from which the bank collects the instalments. */
   readonly automaticPaymentDepositNumber?: string;
-  /** Of the owner. */
+  /** Name of the loan's owner. */
   readonly name?: string;
 }

@@ -1,4 +1,4 @@
-/** A loan as the bank lists it. */
+/** A loan in the bank's list. */
 export interface LoanRecord {
   readonly loanNumber: string;
   /** A key of `i18n.loan.loanType`. */
@@ -11,7 +11,7 @@ export interface LoanRecord {
   readonly payCount?: number;
   readonly beginDate?: number;
   readonly endDate?: number;
-  /** Can be paid now. */
+  /** Whether the customer can pay an instalment now. */
   readonly payable?: boolean;
   readonly hasDetail?: boolean;
   readonly branch?: { readonly code?: string; readonly name?: string };

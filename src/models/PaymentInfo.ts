@@ -1,19 +1,22 @@
 import type { TransferReason } from './Transfer';
 
-/** Second factors, as they travel. */
+/** Second factors in the form in which requests send them. */
 export interface Proofs {
   readonly secondPassword?: string;
   readonly ticket?: string;
   readonly otpCounter?: string;
   readonly otpChallenge?: string;
-  /** Added by whoever has it made; the others are typed or generated. */
+  /**
+   * Added by the code that has created the signature. The customer types the other factors, or the phone generates
+   * them.
+   */
   readonly digitalSignature?: string;
 }
 
-/** Which second factors the bank wants; a request that is taken back needs none. */
+/** The second factors that the bank asks for. Cancelling a request needs none. */
 export interface Demand {
   readonly constraints?: readonly string[];
-  /** `first` is the number that the customer types into his generator. */
+  /** `first` is the number that the customer types into his one-time password generator. */
   readonly otpChallengeValues?: { readonly first?: string | number };
 }
 
@@ -29,7 +32,7 @@ export interface CardPaymentInfo extends Payment {
   readonly pan: string;
   readonly pin: string;
   readonly cif?: string;
-  /** These three are missing when the bank doesn't ask for them. */
+  /** This and the next two are missing if the bank doesn't ask for them. */
   readonly cvv2?: string;
   readonly expireYear?: string;
   readonly expireMonth?: string;
@@ -41,7 +44,7 @@ export interface DepositPaymentInfo extends Payment {
   readonly sourceComment?: string;
   readonly destinationComment?: string;
   readonly reason?: TransferReason;
-  /** Chosen after the bank had asked for one; wins over that of `reason`. */
+  /** The reason that the customer has chosen after the bank had asked for one. It replaces the code in `reason`. */
   readonly reasonCode?: TransferReason['code'];
 }
 

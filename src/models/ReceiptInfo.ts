@@ -5,7 +5,7 @@ import type { ReceiptType } from './IntegratedReceiptTypes';
 import type { KnownFavouriteTransfer } from './Transfer';
 import type { AutomateTransferDetails } from './TransferParams';
 
-/** Milliseconds or a date text, as the bank gives it. */
+/** A time as the bank sends it: milliseconds or a text. */
 type Time = number | string;
 type AccountKind = 'CARD' | 'DEPOSIT' | 'IBAN';
 
@@ -15,20 +15,20 @@ interface WithReference {
 }
 
 export interface TransferReceiptInfo {
-  /** A type of `TRANSFER.TYPES`; reports of scheduled transfers have names of their own. */
+  /** One of `TRANSFER.TYPES`, or a type that only reports of scheduled transfers use. */
   readonly transferType?: string;
   readonly source: string;
   readonly sourceType: AccountKind;
-  /** The customer, when absent. */
+  /** By default the customer's name. */
   readonly sourceOwnerName?: string;
   readonly destination: string;
   readonly destinationType: AccountKind;
   readonly destinationOwnerFullName?: string;
   readonly amount: Amount;
   readonly currency?: string;
-  /** Now, when absent. */
+  /** By default the current time. */
   readonly date?: Time;
-  /** The bank has set the day, and no time. */
+  /** True if `date` is a date without a time. */
   readonly isDay?: boolean;
   readonly referenceNumber?: string;
   readonly commissionInfo?: { readonly amount?: Amount; readonly currency?: string };
@@ -36,9 +36,9 @@ export interface TransferReceiptInfo {
   readonly reason?: { readonly description?: string };
   readonly subject?: string;
   readonly estimatedTransferDate?: Time;
-  /** What the caller knows already; without it the receipt asks the bank. */
+  /** The customer's favourite transfers, if the caller has loaded them. Otherwise the receipt requests them. */
   readonly favouriteTransfers?: readonly KnownFavouriteTransfer[];
-  /** The rest is of scheduled transfers. */
+  /** The fields from here on are for scheduled transfers. */
   readonly transferCount?: number;
   readonly destinationComment?: string;
   readonly estimatedTransferDates?: readonly (Time | null | undefined)[];
@@ -52,34 +52,34 @@ interface PaymentSource {
 export interface TopUpReceiptInfo extends WithReference {
   readonly operator?: { readonly id?: string };
   readonly amount: Amount;
-  /** What was taken, tax included. */
+  /** The amount paid, including tax. */
   readonly appliedAmount: Amount;
   readonly currency?: string;
   readonly payDate?: Time;
   readonly paymentSource: PaymentSource & { readonly owner?: string };
-  /** The phone that was charged. */
+  /** The mobile number that was topped up. */
   readonly simNumber: string;
 }
 
-/** What the bank itself says of it. */
+/** The part of a top-up receipt that comes from the bank's answer. */
 export type PaidTopUp = Omit<TopUpReceiptInfo, 'paymentSource' | 'simNumber'>;
 
 export interface BillResult {
   readonly billId: string;
   readonly payId: string;
-  /** One of `BILL_TYPES`. */
+  /** A key of `BILL_TYPES`. */
   readonly type: string;
   readonly success?: boolean;
   readonly referenceNumber?: string;
   readonly amount?: Amount;
   readonly currency?: string;
-  /** Key of the error that stopped it. */
+  /** The bank's error key, if the bill could not be paid. */
   readonly problem?: string;
   readonly isFavorite?: boolean;
   readonly title?: string;
 }
 
-/** What the bank says after a payment: each bill was paid or refused by itself. */
+/** The bank's answer to a payment of several bills. Each bill may have been paid or refused. */
 export interface PaidBills {
   readonly billsPaymentInfo: readonly BillResult[];
   readonly payDate?: number;
@@ -89,7 +89,7 @@ export interface PaidBills {
 export interface BillReceiptInfo extends WithReference {
   readonly paymentSource: PaymentSource;
   readonly allBills: readonly BillResult[];
-  /** Of the bills that were paid. */
+  /** The sum of the bills that were paid. */
   readonly totalAmount: Amount;
   readonly payDate?: Time;
   readonly currency?: string;
@@ -120,20 +120,20 @@ export type LoanReceiptInfo = LoanPayment &
       }
     | {
         readonly loanTransferType: 'depositToIban';
-        /** The deposit's number. */
+        /** Deposit number. */
         readonly source: string;
         readonly destination: string;
       }
   );
 
 export interface CardlessCashReceiptInfo extends WithReference {
-  /** The code that opens the cash machine; some banks send it by SMS alone. */
+  /** The code to type in at the cash machine. Some banks send it only by SMS. */
   readonly password?: string;
   readonly title?: string;
   readonly depositNumber: string;
   readonly traceNumber?: string;
   readonly receiverMobileNumber?: string;
-  /** The customer will fetch the money himself. */
+  /** True if the customer collects the cash himself. */
   readonly requestForOwner?: boolean;
   readonly expirationDate?: Time;
   readonly amount: Amount;
@@ -144,7 +144,7 @@ export interface CreditDossierReceiptInfo {
   readonly source: { readonly depositNumber: string };
   readonly destination: { readonly dossierNumber: string };
   readonly destinationOwnerFullName?: string;
-  /** Unknown when all of a debt was paid and the bank doesn't say how much that was. */
+  /** Undefined if the whole debt was paid and the bank hasn't told the amount. */
   readonly amount?: Amount;
   readonly currency?: string;
   readonly referenceNumber?: string;
@@ -155,15 +155,15 @@ export interface ChequeReceiptInfo extends WithReference {
   readonly seriesNumber?: string;
   readonly serialNumber?: string;
   readonly dueDate?: Time;
-  /** What the bank made of it. */
+  /** The cheque's status at the bank. */
   readonly chequeStatus?: string;
-  /** It was handed in for its money, which may still have to come. */
+  /** The cheque was submitted for payment. The money may still have to arrive. */
   readonly isCashed?: boolean;
-  /** As far as is known, others still have to agree. */
+  /** True if other people probably still have to approve the operation. */
   readonly isWaiting?: boolean;
   readonly amount?: Amount;
   readonly currency?: string;
-  /** Comes before the fields above. */
+  /** If set, it replaces `amount` and `currency`. */
   readonly amountDto?: { readonly amount?: Amount; readonly currency?: string };
   readonly reason?: string;
   readonly reasonCode?: string | number;
@@ -173,7 +173,7 @@ export interface ChequeReceiptInfo extends WithReference {
   readonly fromIban?: string;
   readonly destinationIban?: string;
   readonly destinationPayId?: string;
-  /** Into which it is cashed. */
+  /** The deposit to which the cheque's money goes. */
   readonly depositNumber?: string;
   readonly payId?: string;
   readonly signers?: readonly ChequeRelatedPerson[];
@@ -200,7 +200,7 @@ export interface CloseDepositReceiptInfo {
 export interface ChangeMainDepositReceiptInfo {
   readonly cardItem: Pick<CardRecord, 'pan'>;
   readonly cardNewDeposit: string;
-  /** Both are set when the bank takes a commission. */
+  /** This and the next field are set if the bank takes a commission. */
   readonly depositCommission?: string;
   readonly commissionAmount?: Amount;
   readonly commissionCurrency?: string;
@@ -235,7 +235,7 @@ interface ReceiptInfos {
   readonly smartKestro: readonly SmsPackageRow[];
 }
 
-/** What was done, together with the kind that tells its fields. */
+/** The kind of receipt, with the fields that belong to it. */
 export type Receipt = {
   readonly [Type in ReceiptType]: {
     readonly receiptType: Type;
@@ -246,14 +246,16 @@ export type Receipt = {
 export type ReceiptOf<Type extends ReceiptType> = Extract<Receipt, { readonly receiptType: Type }>;
 
 /**
- * What the receipt screen is opened with, as the last screen of a flow:
- * `navigateTo({ screenName: ScreensName.integratedReceipt, isModal: true, isLastScreen: true, passProps })`.
+ * Properties of the receipt screen. It is opened as the last screen of a flow: `navigateTo({ screenName:
+ * ScreensName.integratedReceipt, isModal: true, isLastScreen: true, passProps })`.
  */
 export type IntegratedReceiptProps = Receipt & {
-  /** The operation's name, where the kind doesn't tell it: cheques and gift cards. */
+  /**
+   * Name of the operation. Only cheques and gift cards need it, since their kind of receipt covers several operations.
+   */
   readonly title?: string;
   readonly isAutomateTransfer?: boolean;
-  /** Of a transfer that was scheduled just now. */
+  /** Set if the transfer has just been scheduled. */
   readonly automateTransferDetails?: Pick<AutomateTransferDetails, 'computedTiming'>;
   readonly displayConfig?: { readonly hideStatus?: boolean };
 };

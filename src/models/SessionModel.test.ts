@@ -1,7 +1,7 @@
 import { Transfer } from './Transfer';
 import { User } from './User';
 
-test('a server’s answer adds data to a model, and never replaces what it does', () => {
+test('a server’s answer adds data to a model, but can’t replace its methods', () => {
   const user = User.getInstance();
   user.setInfo(
     JSON.parse('{"gender": "LEGAL", "isStaff": true, "destroy": "x", "__proto__": {"email": "x"}}'),

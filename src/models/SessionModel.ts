@@ -1,6 +1,6 @@
 /**
- * What one customer's session holds, one instance for each class. Everything derived from this class ends
- * with the session, so nothing of a customer is left for the next.
+ * Base of all classes with a customer's data. Each has one instance, which is deleted when the session ends, so that
+ * the next customer sees nothing of it.
  */
 export abstract class SessionModel {
   private static readonly held = new Map<unknown, SessionModel>();
@@ -17,20 +17,20 @@ export abstract class SessionModel {
     SessionModel.held.clear();
   }
 
-  /** Copies a server's record; keys that are no field stay readable until the session ends. */
+  /** Copies all fields of a server's answer, including those that the class doesn't declare. */
   setInfo(record: object): void {
     for (const [key, value] of Object.entries(record)) {
-      // A server's answer may add data, never replace what the class does.
+      // A server's answer must not replace methods or the prototype.
       if (key !== '__proto__' && typeof Reflect.get(this, key) !== 'function') Reflect.set(this, key, value);
     }
   }
 
-  /** False once the session has ended: whatever still arrives for it is nobody's any more. */
+  /** False once the session has ended. Ignore answers that arrive for it afterwards. */
   isHeld(): boolean {
     return SessionModel.held.get(this.constructor) === this;
   }
 
-  /** The next `getInstance` gives an empty instance. */
+  /** Deletes this instance, so that the next call of `getInstance` creates an empty one. */
   destroy(): void {
     SessionModel.held.delete(this.constructor);
   }

@@ -1,5 +1,5 @@
-/** What the screens of SMS packages tell each other. */
+/** Shared state of the screens for SMS packages. */
 export const SmartKestroContext = {
-  /** The list of packages is out of date and reloads when it next comes into view. */
+  /** True if the list of packages is out of date. It is loaded again the next time it is shown. */
   smartKestroNeedUpdate: false,
 };

@@ -5,7 +5,7 @@ export interface TransferReason {
   readonly description: string;
 }
 
-/** A favourite transfer as far as a receipt has to know it again. */
+/** A favourite transfer, with the fields by which a receipt recognises it. */
 export interface KnownFavouriteTransfer {
   readonly id: string | number;
   readonly title: string;

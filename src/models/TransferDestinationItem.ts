@@ -1,8 +1,8 @@
 export type ContactInfoType = 'CARD' | 'DEPOSIT' | 'IBAN' | 'LOAN';
 
-/** One destination that the customer has saved for a person. */
+/** A card, deposit, IBAN or loan that the customer has saved for a contact. */
 export interface ContactItem {
-  /** Of the person. */
+  /** Id of the contact. */
   readonly id: string | number;
   readonly fullName: string;
   readonly firstName?: string;
@@ -13,7 +13,7 @@ export interface ContactItem {
   readonly local?: unknown;
 }
 
-/** A card or deposit of the customer's own as a destination; unlike a contact's it has no `id`. */
+/** A card or deposit of the customer himself as the destination of a transfer. Unlike contacts, it has no `id`. */
 export interface OwnDestinationItem {
   readonly id?: undefined;
   readonly isOwn: true;

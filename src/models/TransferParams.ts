@@ -1,25 +1,25 @@
 import type { TransferKind } from '#/network/services/transferServices';
 import type { PaymentInfo } from './PaymentInfo';
 
-/** The dates of a scheduled transfer, and what the customer entered to get them. */
+/** The dates of a scheduled transfer, and what the customer has entered to choose them. */
 export interface AutomateTransferDetails {
   readonly subject: string;
-  /** "YYYY-MM-DD". */
+  /** In the form "YYYY-MM-DD". */
   readonly startDate?: string;
   readonly selectedPeriod?: 'monthly' | 'weekly' | 'daily';
   readonly selectedIndex?: number;
-  /** First to last, in the form in which the bank takes them. */
+  /** The dates in ascending order, as the bank expects them. */
   readonly computedTiming: readonly string[];
 }
 
-/** One transfer, as its screens collect it. */
+/** The details of a transfer, which its screens collect and pass on. */
 export interface TransferParams {
   readonly transferType: TransferKind;
   /** Number of the card or deposit. */
   readonly source: string;
   /** Card number, deposit number or IBAN. */
   readonly destination: string;
-  /** For the preview; afterwards that of `paymentInfo` counts. */
+  /** For the preview only. Once `paymentInfo` is set, use the amount in there. */
   readonly amount?: string | number;
   readonly isAutomateTransfer?: boolean;
   readonly paymentInfo?: PaymentInfo;

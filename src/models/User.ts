@@ -6,7 +6,9 @@ export const { LOGIN_TYPES: LoginType } = AppConstants;
 
 export const TWO_PHASE_LOGIN_TYPE = { TICKET: 'ticket', LUMORA: 'lumora', NONE: 'none' } as const;
 
-/** The customer who is logged in, as the bank describes him. What belongs to his session is read from there. */
+/**
+ * The customer who is logged in, as the bank describes him. Fields that belong to the session are read from `session`.
+ */
 export class User extends SessionModel {
   firstName?: string;
   lastName?: string;
@@ -26,14 +28,16 @@ export class User extends SessionModel {
   forceChangeUsernameInFirstLogin?: boolean;
   remainingDayToExpirePassword?: number;
   remainingDayToAlertExpirePassword?: number;
-  /** Time of the login before this one. */
+  /** Time of the previous login. */
   lastLoginTime?: number;
-  /** Of the last call, whoever made it: it says nothing of the session. */
+  /**
+   * The type of the last login request, also if it has failed. So it doesn't tell how the customer is logged in now.
+   */
   loginType?: string;
   hasSeenUpdate = false;
   twoPhaseLoginType?: (typeof TWO_PHASE_LOGIN_TYPE)[keyof typeof TWO_PHASE_LOGIN_TYPE];
 
-  /** Customer number. Half a login has one too, and one that has expired. */
+  /** Customer number. Also set while a login waits for its second factor, and after the session has expired. */
   get cif(): string | undefined {
     return session.cif;
   }
@@ -51,7 +55,7 @@ export class User extends SessionModel {
     return session.cookie;
   }
 
-  /** For a company, people have to act. */
+  /** Companies can't act themselves: people sign for them. */
   get isCompany(): boolean {
     return this.gender === 'LEGAL';
   }

@@ -12,24 +12,24 @@ export enum DepositGroupType {
 }
 
 export const DepositOwnerType = {
-  /** With others. */
+  /** The deposit belongs to several people. */
   MOSHTARAK: 'MOSHTARAK',
-  /** By the customer alone. Beware: who may withdraw alone is spelled otherwise. */
+  /** The deposit belongs to the customer alone. Note the spelling: `WithdrawalOption` has `BE_TANHAYEE`. */
   BE_TANHAYI: 'BE_TANHAYI',
 } as const;
 export type DepositOwnerType = keyof typeof DepositOwnerType;
 
-/** Who may withdraw. */
+/** Which of a deposit's owners may withdraw money. */
 export const WithdrawalOption = {
   NONE: 'NONE',
-  /** Under conditions. */
+  /** Only under certain conditions, such as several signatures. */
   MASHRUT: 'MASHRUT',
-  /** Each owner alone. */
+  /** Each owner may withdraw alone. */
   BE_TANHAYEE: 'BE_TANHAYEE',
 } as const;
 export type WithdrawalOption = keyof typeof WithdrawalOption;
 
-/** By what money leaves a deposit. */
+/** Ways to withdraw money from a deposit. */
 export const WithdrawalMethod = {
   CHEQUE: 'CHEQUE',
   PAYMENT_ORDER: 'PAYMENT_ORDER',
@@ -50,12 +50,12 @@ export const DepositStatus = {
 } as const;
 export type DepositStatus = keyof typeof DepositStatus;
 
-/** From which a customer can pay without anybody else. */
+/** Filter for deposits from which the customer can pay without other owners. */
 export const OWN_SOURCE = {
   ownerType: DepositOwnerType.BE_TANHAYI,
   status: DepositStatus.OPEN,
   canBeSource: true,
 } as const;
 
-/** From which the bank takes its fees. */
+/** Filter for deposits from which the bank can take its fees. */
 export const FEE_SOURCE = { status: DepositStatus.OPEN, canBeSource: true, currency: 'IRR' } as const;

@@ -1,4 +1,4 @@
-/** What a browser page must be able to say before it has the other texts, or when it could not fetch them. */
+/** Texts that a browser page needs before the others are loaded, or if loading them fails. */
 export const beforeLoading = {
   general: {
     yes: 'Yes',

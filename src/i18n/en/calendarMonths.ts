@@ -1,4 +1,7 @@
-/** Twelve names by position. A changed name turns a list into a record, so only `Object.values` lists both. */
+/**
+ * The names of the twelve months. The bank can change single names, which turns the array into an object. Read them
+ * with `Object.values`, which works for both.
+ */
 interface MonthNames {
   readonly [position: number]: string;
 }

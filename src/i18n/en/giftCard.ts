@@ -142,7 +142,7 @@ export const giftCard = {
     chooseTextTitle: 'Card text',
     choosePreparedTextTitle: 'Choose prepared text',
     giftCardMessage: 'Gift card message',
-    /** Some banks have a hint of their own for the empty message. */
+    /** Empty here. Some banks set a text that is shown while the message is empty. */
     text: '',
     optionalText: 'Your own text',
     confirmGiftChargeDetail: 'Gift card charge confirmation',

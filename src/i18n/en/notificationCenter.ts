@@ -94,7 +94,8 @@ export const notificationCenter = {
   pushNotificationDetails: 'Notification details',
   unreadable: 'This phone cannot read this encrypted message. Activate notifications on it again.',
   pushNotificationType: {
-    // A received push is told by finding one of these words in it.
+    // The app recognises messages about incoming and outgoing money by these words, so they must match the bank's
+    // messages.
     incomes: 'Income',
     expenses: 'Expense',
   },

@@ -7,7 +7,7 @@ export const pfm = {
     noChartData: 'No Transaction was submitted',
   },
   transactions: {
-    // Joined without further blanks, in the Persian order of words.
+    // These pieces are joined in the order of a Persian sentence. Each contains the spaces that it needs.
     atTime: ' at ',
     for: ' for ',
     buy: ' purchase from ',

@@ -139,7 +139,7 @@ export const giftCard: typeof english = {
     chooseTextTitle: 'متن کارت',
     choosePreparedTextTitle: 'انتخاب متن آماده',
     giftCardMessage: 'پیام کارت هدیه',
-    /** Some banks have a hint of their own for the empty message. */
+    /** Empty here. Some banks set a text that is shown while the message is empty. */
     text: '',
     optionalText: 'متن دلخواه',
     confirmGiftChargeDetail: 'تأیید شارژ کارت هدیه',

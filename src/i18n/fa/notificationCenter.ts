@@ -93,7 +93,8 @@ export const notificationCenter: typeof english = {
   pushNotificationDetails: 'جزئیات اعلان',
   unreadable: 'این گوشی نمی‌تواند این پیام رمزگذاری‌شده را بخواند. اعلان‌ها را در آن دوباره فعال کنید.',
   pushNotificationType: {
-    // A received push is told by finding one of these words in it.
+    // The app recognises messages about incoming and outgoing money by these words, so they must match the bank's
+    // messages.
     incomes: 'واریز',
     expenses: 'برداشت',
   },

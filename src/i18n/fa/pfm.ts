@@ -9,7 +9,7 @@ export const pfm: typeof english = {
     noChartData: 'در این ماه تراکنشی برای شما ثبت نشده است.',
   },
   transactions: {
-    // Joined without further blanks, in the Persian order of words.
+    // These pieces are joined in the order of a Persian sentence. Each contains the spaces that it needs.
     atTime: ' در تاریخ ',
     for: ' بابت ',
     buy: ' خرید ',
