@@ -3,7 +3,7 @@ import { showError } from '#/ui/overlays/notices';
 import { describeSigningError } from './certificates/SigningError';
 import { DigitalSigningUtils } from './DigitalSigningUtils';
 
-/** Who has the certificate; nothing, and a word about it, when the phone can't tell. */
+/** Reads the certificate's holder from the phone. Undefined if that fails; the customer has then seen an error. */
 async function readHolder() {
   try {
     const holder = await DigitalSigningUtils.getUser();
@@ -16,8 +16,8 @@ async function readHolder() {
 }
 
 /**
- * By which the bank knows somebody without a login: the certificate's holder signs his mobile number. Without a
- * signature he has been told why.
+ * Proves the identity of somebody without a login: the certificate's holder signs his mobile number. Returns undefined
+ * if there is no signature; the customer has then been told why.
  */
 export async function signAsHolder(serviceName: string) {
   const holder = await readHolder();

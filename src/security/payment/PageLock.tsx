@@ -9,9 +9,9 @@ import { carryOut } from './carryOut';
 import type { WriteOrder } from './Order';
 
 interface Props {
-  /** The sheet that takes the place of the page. It closes when the order is carried out. */
+  /** The sheet on which the customer confirms, if it isn't a page. It closes once the order has been carried out. */
   readonly sheet?: Pick<SheetHandle, 'isOpen' | 'dismiss'>;
-  /** Says when the page is to be covered, for whoever covers it himself. */
+  /** Called when the page must be covered or uncovered. If given, the parent covers the page itself. */
   readonly onCover?: (isCovered: boolean) => void;
 }
 
@@ -23,8 +23,8 @@ interface State {
 const isCovered = ({ isLocked, isHeld }: State): boolean => isLocked && !isHeld;
 
 /**
- * For pages on which something binding is confirmed without the payment sheet: stands in the page, covers it
- * while the bank is at work, and has nothing sent again once the page has gone.
+ * For pages that confirm an order without the payment sheet. Rendered inside the page, it covers the page while the
+ * bank is working. Once the page has unmounted, the order isn't sent again.
  */
 export class PageLock extends BaseComponent<Props, State> {
   override state: State = { isLocked: false, isHeld: false };
@@ -51,7 +51,8 @@ export class PageLock extends BaseComponent<Props, State> {
     return (
       <>
         <Binding />
-        {/* On the page itself: what the customer has to choose or sign before comes to lie over it. */}
+        {/* Rendered inside the page, so that sheets on which the customer must choose or sign something first open
+           above it. */}
         {isCovered(this.state) && !this.props.onCover && (
           <View style={StyleSheet.absoluteFill}>
             <Loading />

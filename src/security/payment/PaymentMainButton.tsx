@@ -10,7 +10,10 @@ export interface PaymentMainButtonProps {
   readonly onMainButtonPress: () => void;
 }
 
-/** Another title, another button: two taps on "Continue" must not pay. */
+/**
+ * A new title counts as a new button, which ignores touches for a moment: the second tap of a double tap on "Continue"
+ * must not pay.
+ */
 export const PaymentMainButton = ({
   buttonIsDisabled,
   mainButtonTitle,

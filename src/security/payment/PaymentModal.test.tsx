@@ -26,7 +26,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-// Animations run on a thread that tests don't have.
+// Animations run on the native UI thread, which tests don't have.
 jest.mock('#/ui/overlays/SheetMover', () => ({
   SheetMover: ({ children, onShown }: { children: ReactNode; onShown: () => void }) => {
     mockUseEffect(onShown, [onShown]);
@@ -112,7 +112,7 @@ afterEach(async () => {
   jest.restoreAllMocks();
 });
 
-test('a card pays once its fields are complete, and only once however often the button is pressed', async () => {
+test('a card pays once its fields are complete, and only once even if the button is pressed repeatedly', async () => {
   await open({ ...byCard, twoPhaseReferenceCode: 'R1' });
   expect(button(PAY)).toBeDisabled();
   type('Second pin', '123456');
@@ -141,7 +141,7 @@ test('a card pays once its fields are complete, and only once however often the 
     ],
   ]);
 
-  // It has failed: everything is still there for another try.
+  // The payment has failed: the sheet keeps all entries for another try.
   finish();
   await wait(0);
   await press(PAY);
@@ -149,7 +149,7 @@ test('a card pays once its fields are complete, and only once however often the 
   expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ pin: '123456' });
 });
 
-test('a year may be written out, and a month has to be one', async () => {
+test('the expiry year may be typed with four digits, and the month must be valid', async () => {
   await open(byCard);
   type('Second pin', '123456');
   type('CVV2', '123');
@@ -163,7 +163,7 @@ test('a year may be written out, and a month has to be one', async () => {
   expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ expireYear: '10', expireMonth: '01' });
 });
 
-test('a deposit pays after its reason and proofs, and two taps on "Continue" are no payment', async () => {
+test('a deposit pays after the reason and the second factors, and a double tap on "Continue" doesn’t pay', async () => {
   System.getInstance().mivoServerConfigs.permissions = { showAchReasons: true };
   const transfer = {
     ...byDeposit,
@@ -222,7 +222,7 @@ test.each<[string, Partial<PaymentModalProps>, string[]]>([
     },
     ['Student', '40', 'Tuition'],
   ],
-])('the last look names %s, with large letters above all else', async (_, receiver, shown) => {
+])('the last step names %s, and with large letters does so first', async (_, receiver, shown) => {
   const readRows = () =>
     screen.getAllByText(/./).map(({ children }) => children.join('').replace('\u200e', ''));
   System.getInstance().mivoServerConfigs.countryCode = '+98';
@@ -236,7 +236,7 @@ test.each<[string, Partial<PaymentModalProps>, string[]]>([
   expect(readRows().indexOf('From Deposit')).toBeGreaterThan(readRows().indexOf(shown.at(-1)!));
 });
 
-test('with large letters all bills are named before the first one has a row of its own', async () => {
+test('with large letters a summary names all bills before their rows', async () => {
   jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(2);
   const billList = ['Water', 'Gas', 'Power'].map((title, place) => ({ title, billId: place }));
   await open({ ...byDeposit, billList });
@@ -244,7 +244,7 @@ test('with large letters all bills are named before the first one has a row of i
   expect([all, first].map((text) => text?.children.join(''))).toEqual(['Water, Gas, Power', 'Water']);
 });
 
-test('the deposit that was chosen pays, though others come before it while the customer looks back', async () => {
+test('the selected deposit pays, even if new deposits are listed before it while the customer goes back', async () => {
   const record = (depositNumber: string) => ({ depositNumber, currency: 'IRR', canBeSource: true });
   const [one, two, three] = ['120-1', '120-2', '120-3'].map(record) as [
     DepositRecord,
@@ -268,7 +268,7 @@ test('the deposit that was chosen pays, though others come before it while the c
   expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ depositNumber: one.depositNumber });
 });
 
-test('two taps on a deposit ask the bank once, and both wait for its answer', async () => {
+test('a double tap on a deposit asks the bank once, and both taps wait for the response', async () => {
   jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
   DepositUtils.setDepositCache([{ ...deposit, canBeSource: true, currency: 'IRR' }]);
   let answer = (_?: unknown): void => undefined;
@@ -285,7 +285,7 @@ test('two taps on a deposit ask the bank once, and both wait for its answer', as
   expect(isUp('Confirmation')).toBe(true);
 });
 
-test('has the ticket sent once, when it can be typed', async () => {
+test('requests the ticket only once, when its field is shown', async () => {
   const generateTicket = jest.spyOn(Services, 'generateCheckedTicket');
   generateTicket.mockResolvedValue({ data: {}, status: 200, headers: {} });
   await open({
@@ -300,7 +300,7 @@ test('has the ticket sent once, when it can be typed', async () => {
   expect(generateTicket).toHaveBeenCalledTimes(1);
 });
 
-test('asks for a reason when the bank demands one, and keeps what was typed', async () => {
+test('asks for a reason when the bank demands one, and keeps the comments that were typed', async () => {
   await open({ ...byDeposit, transactionType: 'depositToDeposit', showSourceComment: true });
   act(() => modal().showReasonsView(reasons, { sourceComment: 'rent' }));
   await wait(400);
@@ -313,7 +313,7 @@ test('asks for a reason when the bank demands one, and keeps what was typed', as
   expect(payment).not.toHaveProperty('reason');
 });
 
-test('a closed sheet takes late calls without harm, and the next one starts empty', async () => {
+test('calls on a closed sheet have no effect, and the next sheet starts empty', async () => {
   await open(byCard);
   type('Second pin', '123456');
   act(() => modal().showLoading());
@@ -327,7 +327,7 @@ test('a closed sheet takes late calls without harm, and the next one starts empt
   await wait(1000);
   expect(isUp('Card Info')).toBe(false);
 
-  // Before there is anything to be seen of it.
+  // Closes the sheet before it has become visible.
   act(() => {
     modal().show();
     modal().hide();
@@ -344,7 +344,7 @@ test('a closed sheet takes late calls without harm, and the next one starts empt
   expect(screen.getByLabelText('Second pin').props.value).toBe('');
 });
 
-test('takes along why an earlier try was refused', async () => {
+test('closing the sheet also hides the error message of an earlier try', async () => {
   await open({ ...byDeposit, payIdStatus: 'REQUIRED' });
   await press(PAY);
   expect(isUp('Please enter the pay ID')).toBe(true);

@@ -31,7 +31,10 @@ import type { SheetReport } from './SheetReport';
 
 export type { PaymentModalProps };
 
-/** One way of the sheet from opening to closing. The next one starts anew, even while this one still leaves. */
+/**
+ * The state of the sheet from opening to closing. Each opening has its own, since the previous sheet may still be
+ * closing.
+ */
 class Opening {
   readonly pager = createRef<CustomTab>();
   readonly cardTab = createRef<CardPayment>();
@@ -39,17 +42,17 @@ class Opening {
   sheet?: SheetHandle<void, PaymentSheetParts>;
   view: SheetReport = {};
   isShown = false;
-  /** A veil lies over the sheet: the customer has to wait. */
+  /** Whether a loading veil covers the sheet. */
   isBusy = false;
-  /** Present while the bank is asked about what was chosen. */
+  /** Pending while `beforeContinuePromiseCall` asks the bank about the selected card or deposit. */
   question?: Promise<unknown>;
-  /** Present while a press of the main button is being dealt with. */
+  /** Set while a press of the main button is being handled. Further presses are ignored. */
   lock?: object;
 
   constructor(public activeTab: SourceType) {}
 }
 
-/** The sheet in which the customer confirms a payment, and which then has it carried out. */
+/** The sheet in which the customer confirms a payment. It also sends the payment and tells him the result. */
 export class PaymentModal extends BaseComponent<PaymentModalProps> {
   private opening?: Opening;
 
@@ -62,7 +65,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
   }
 
   show = (): void => {
-    // A double tap asks for one sheet.
+    // Ignore the second tap of a double tap.
     if ((this.opening && !this.opening.isShown) || isWaitingForBank()) return;
     const opening = new Opening(this.offeredTabs()[0]);
     this.opening = opening;
@@ -81,26 +84,26 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     const { opening } = this;
     if (!opening) return;
     this.opening = undefined;
-    // Nothing more is paid on the way out.
+    // Ignore presses while the sheet is closing, so that nothing is paid.
     opening.lock = {};
     opening.sheet?.dismiss();
-    // Why an earlier try was refused must not stand over the receipt.
+    // Hide the error message of an earlier try, which would otherwise cover the receipt.
     hideNotice();
   };
 
-  /** For whoever has asked the bank about the payment: the customer may have closed the sheet meanwhile. */
+  /** To be checked after a request about the payment: the customer may have closed the sheet meanwhile. */
   isOpen = (): boolean => this.opening !== undefined;
 
   showLoading = (): void => this.setBusy(true);
 
   hideLoading = (): void => this.setBusy(false);
 
-  /** Draws the sheet with the properties that its owner gives now. */
+  /** Renders the sheet again with the current props. */
   updateModalInnerView = (): void => {
     if (this.opening) this.redraw(this.opening);
   };
 
-  /** The bank wants to know the reason of a transfer between deposits. */
+  /** To be called when the bank demands a reason for a transfer between deposits. */
   showReasonsView = (reasons: readonly TransferReason[], commentInfo?: CommentInfo): void =>
     this.opening?.depositTab.current?.showReasonsView(reasons, commentInfo);
 
@@ -184,10 +187,11 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     return (
       ask &&
       ((...choice) => {
-        // A sheet that was opened since waits for an answer of its own.
+        // If another sheet has been opened since, this response is not for that one.
         const isOpen = () => this.opening === opening;
         if (isOpen()) this.showLoading();
-        // The second tap on a card or deposit waits for the same answer: without it there would be no proofs to give.
+        // A second tap on a card or deposit waits for the same response, since that tells which second factors are
+        // needed.
         opening.question ??= ask(...choice).finally(() => {
           opening.question = undefined;
           if (isOpen()) this.hideLoading();
@@ -206,7 +210,8 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
 
   private update(opening: Opening, tab: SourceType, report: SheetReport): void {
     if (tab !== opening.activeTab) return;
-    // With another view the customer has put right what was missing, or turned away from it.
+    // A new title means another step of the payment: the customer has corrected the mistake or gone back, so its
+    // message is hidden.
     if (report.title) forgetMistake();
     const actions = report.state ? this.sliderActions(opening) : report.actions;
     opening.view = { ...opening.view, ...report, ...(actions && { actions }) };
@@ -273,7 +278,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
   }
 }
 
-/** The tabs take their names from the pages. */
+/** `CustomTab` reads the titles of its tabs from this component's props. */
 const Page = ({ children }: { readonly title: string; readonly children: ReactNode }): ReactNode => (
   <View>{children}</View>
 );

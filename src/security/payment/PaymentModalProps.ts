@@ -20,11 +20,11 @@ export interface CommentInfo {
   readonly destinationComment?: string;
 }
 
-/** Who gets the money, and what it pays for: whatever the customer has to read before he pays. */
+/** Who gets the money, and what it pays for: all that the customer must read before he pays. */
 export interface Receivers {
-  /** Number of a card or deposit, or an IBAN. */
+  /** Number of the receiving card or deposit, or an IBAN. */
   readonly destination?: string;
-  /** Whose account, loan or phone it is, as far as it is known. */
+  /** Name of the owner of the receiving account, loan or phone, if known. */
   readonly destinationName?: string;
   readonly mobileNumber?: string;
   readonly loanPayId?: Amount;
@@ -37,43 +37,43 @@ export interface Receivers {
   readonly paymentServiceDetail?: {
     readonly paymentServiceId?: Amount;
     readonly paymentServiceName?: string;
-    /** The number by which the organisation knows for whom is paid. */
+    /** The number by which an organisation recognises the payment, with its label. */
     readonly reference?: { readonly label: string; readonly number: string };
   };
 }
 
-/** What both tabs of the sheet are told about the operation. */
+/** Details of the operation for both tabs of the payment sheet. */
 export interface PaymentDetails extends Receivers {
-  /** Digits without grouping. */
+  /** Only digits, without separators. */
   readonly amount: Amount;
-  /** Only deposits in this currency can pay. Without one it is the bank's own. */
+  /** Only deposits in this currency can pay. If undefined, it is the bank's own currency. */
   readonly currency: string | undefined;
   readonly isTransfer?: boolean;
   readonly transactionType?: TransactionType;
-  /** The code that the bank has given with the preview, and wants back with the payment. */
+  /** The code that the bank returned with the preview. The payment must send it back. */
   readonly twoPhaseReferenceCode?: string;
   readonly payIdStatus?: PayIdStatus;
-  /** Only marks the field of the pay ID. Whether a payment without one is refused follows from `payIdStatus`. */
+  /** Only marks the pay ID's field as required. Whether a payment without one is refused depends on `payIdStatus`. */
   readonly payIdRequired?: boolean;
   readonly commissionInfo?: CommissionInfo;
 }
 
-/** What only payments from a deposit need. */
+/** Details that only payments from a deposit need. */
 export interface DepositPaymentDetails {
   readonly isAutomateTransfer?: boolean;
   /** How often a scheduled transfer moves the amount. */
   readonly transferCount?: number;
-  /** From the preview. `first` is the number that the customer types into his generator. */
+  /** From the preview. `first` is the number that the customer types into his code generator. */
   readonly otpChallengeValues?: { readonly first?: Amount };
   readonly showSourceComment?: boolean;
   readonly showDestinationComment?: boolean;
   /** The reasons among which the customer chooses. */
   readonly transferReasons?: readonly TransferReason[];
-  /** Where it is given, the customer isn't asked for a reason. */
+  /** The reason for the transfer. If given, the customer isn't asked for one. */
   readonly predefinedTransferReason?: TransferReason;
 }
 
-/** What a request for a card's one-time password says about the operation. */
+/** Describes the operation in the request for a card's one-time password. */
 export interface CardOtpDetails {
   readonly otpRequestType?: string;
   readonly otpDetailType?: string;
@@ -81,16 +81,19 @@ export interface CardOtpDetails {
 }
 
 export interface PaymentModalProps extends PaymentDetails, DepositPaymentDetails, CardOtpDetails {
-  /** The card or deposit that was chosen beforehand. It needs `sourceType`. */
+  /** The card or deposit that pays, if the customer has already chosen it. Needs `sourceType`. */
   readonly source?: CardRecord | DepositRecord;
-  /** Without it the customer chooses among his cards and deposits. */
+  /** Whether a card or a deposit pays. If absent, the customer can choose either. */
   readonly sourceType?: SourceType;
-  /** Second factors that the preview demands: without them there is no field for a code. */
+  /** The second factors that the preview demands. Without them the sheet has no field for a code. */
   readonly constraints: readonly string[] | undefined;
   readonly toOwnTransfer?: boolean;
-  /** Writes the payment out; the sheet sends it and sees to its outcome. */
+  /** Creates the order. The sheet then sends it and tells the customer the result. */
   readonly onDoPayment: (paymentInfo: PaymentInfo) => ReturnType<WriteOrder>;
-  /** Runs once a source is chosen; the sheet goes on when it resolves, and shows the error when it doesn't. */
+  /**
+   * Called once a card or deposit is selected. The sheet continues when the promise resolves, and shows the error if it
+   * rejects.
+   */
   readonly beforeContinuePromiseCall?: (
     sourceType: SourceType,
     deposit?: DepositRecord,

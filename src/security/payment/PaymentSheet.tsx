@@ -17,7 +17,7 @@ interface Props extends SheetProps, PaymentSheetParts {
   readonly onClose: () => void;
 }
 
-/** What the payment's owner gives it, laid out. */
+/** Lays out the parts that `PaymentModal` passes to it. */
 export const PaymentSheet = ({ header, tabs, mainButton, isBusy, ...frame }: Props): ReactNode => (
   <Sheet
     {...frame}

@@ -4,19 +4,19 @@ import type { PaymentDetails } from './PaymentModalProps';
 import type { SheetReport } from './SheetReport';
 
 export interface PaymentTabProps extends PaymentDetails {
-  /** Whether the sheet has stopped moving: what is drawn before makes it jerk. */
+  /** Whether the opening animation has ended. Content that renders earlier makes it stutter. */
   readonly isReady: boolean;
   readonly updateModalStateCallback: (report: SheetReport) => void;
   readonly onDoPayment: (paymentInfo: PaymentInfo, isTicketGenerated?: boolean) => unknown;
 }
 
-/** What the sheet asks of the tab in front. */
+/** The functions of the active tab that the payment sheet calls. */
 export interface PaymentTab {
-  /** Resolves once all that the press has begun is over. */
+  /** Resolves when everything that the press has started is finished. */
   onMainButtonPress(): Promise<void>;
 }
 
-/** Transfers to an IBAN have their own words for a missing payment ID. */
+/** The error message for a missing payment ID. Transfers to an IBAN have their own text. */
 export function payIdError(
   { payIdStatus, transactionType }: PaymentDetails,
   payId: string,

@@ -13,7 +13,7 @@ export interface ReasonProps {
   readonly onItemPress: (reason: TransferReason) => void;
 }
 
-/** The list from which the customer chooses why he transfers. */
+/** The list from which the customer chooses the reason for a transfer. */
 export class Reason extends BaseComponent<ReasonProps> {
   private selectedIndex?: number;
   private readonly rows: (ReasonItem | null)[] = [];

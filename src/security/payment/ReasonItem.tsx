@@ -16,13 +16,13 @@ export interface ReasonItemProps {
   readonly reason: TransferReason;
   readonly itemCount: number;
   readonly onPress: (index: number, reason: TransferReason) => void;
-  /** Gives the reason the look of the payment sheet; without it that of cheques. */
+  /** Renders the reason in the style of the payment sheet; otherwise in that of cheques. */
   readonly isTransfer?: boolean;
-  /** Cheques name the chosen reason; in the payment sheet each one knows whether it is chosen. */
+  /** Index of the selected reason. Only cheques pass it; in the payment sheet each item keeps its own state. */
   readonly selectedIndex?: number;
 }
 
-/** A reason to choose. The only one there is chooses itself. */
+/** A reason that can be selected. If it is the only one, it selects itself. */
 export class ReasonItem extends BaseComponent<ReasonItemProps, { readonly selected: boolean }> {
   override state = { selected: false };
 

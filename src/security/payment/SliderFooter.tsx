@@ -9,12 +9,12 @@ import { ForwardIcon } from '#/ui/basics/ForwardIcon';
 import type { PaymentDetails } from './PaymentModalProps';
 import { ViewUtils } from './ViewUtils';
 
-/** The width that the button leaves for the text of the strip. */
+/** Width for the strip's text, in points: the card's width without the button. */
 const WIDTH = FACE_WIDTH - 125;
 
 type SliderFooterProps = Pick<PaymentDetails, 'amount' | 'currency'>;
 
-/** The strip under each card and deposit: what is paid, and the way on. */
+/** The strip below each card and deposit, with the amount and the "Continue" button. */
 export const sliderFooter = ({ amount, currency }: SliderFooterProps) => {
   const title = ViewUtils.getMainButtonTitle(false, amount, currency);
   return {

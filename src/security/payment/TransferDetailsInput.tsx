@@ -9,14 +9,14 @@ export interface TransferDetailsInputProps {
   readonly payIdRequired?: boolean;
   readonly showSourceComment?: boolean;
   readonly showDestinationComment?: boolean;
-  /** What the comments start with. */
+  /** The comments that are already filled in. */
   readonly commentInfo?: CommentInfo;
 }
 
 const LONGEST_PAY_ID = 35;
 const LONGEST_COMMENT = 100;
 
-/** Keeps what the customer adds to a payment until his host asks for it. */
+/** Fields for what the customer adds to a payment, such as comments. The parent reads them when he pays. */
 export class TransferDetailsInput extends Component<TransferDetailsInputProps> {
   override state = {
     payId: '',

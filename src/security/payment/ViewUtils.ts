@@ -4,7 +4,7 @@ import { formatAmountWithCurrency, separateNumberWithCommas } from '#/utils/text
 import { localizeNumbers } from '#/utils/text/digits';
 import type { CommissionInfo } from './PaymentModalProps';
 
-/** Gives an empty text where nothing is to be paid. */
+/** Empty if there is no amount. */
 const formatAmount = (amount?: Amount): string =>
   amount ? localizeNumbers(separateNumberWithCommas(amount)) : '';
 
@@ -26,5 +26,5 @@ function getMainButtonTitle(
   return `${title} + ${commission} ${transfer.commission}`;
 }
 
-/** How the sheet words what is to be paid. */
+/** Texts of the payment sheet for amount and currency. */
 export const ViewUtils = { formatAmount, currencyName, getMainButtonTitle } as const;

@@ -2,7 +2,7 @@ import type { CardPaymentInfo, PaymentInfo } from '#/models/PaymentInfo';
 import { expiryCode } from '#/utils/cards/cardExpiry';
 import { CardUtils } from '#/utils/cards/CardUtils';
 
-/** What a payment by card tells the bank of the card. What the customer wasn't asked for is left out. */
+/** The card's details for a payment request. Details that the customer wasn't asked for are left out. */
 export const cardProof = ({ pan, pin, cvv2, ...printed }: CardPaymentInfo) => ({
   pan,
   pin,
@@ -10,7 +10,7 @@ export const cardProof = ({ pan, pin, cvv2, ...printed }: CardPaymentInfo) => ({
   expirationDate: expiryCode(printed),
 });
 
-/** What a payment tells the bank of its source. */
+/** The details of the card or deposit for a payment request. */
 export const sourceProof = (payment: PaymentInfo) =>
   payment.paymentSource === 'CARD'
     ? { paymentSource: payment.paymentSource, ...cardProof(payment) }
@@ -20,13 +20,13 @@ export const sourceProof = (payment: PaymentInfo) =>
         constraints: payment.constraints,
       };
 
-/** The source as receipts name it. */
+/** The card or deposit as receipts show it. */
 export const sourceOf = (payment: PaymentInfo) => ({
   type: payment.paymentSource,
   value: payment.paymentSource === 'CARD' ? payment.pan : payment.depositNumber,
 });
 
-/** Keeps an expiry date that the bank has taken, so that the customer needn't type it next time. */
+/** Stores the card's expiry date after the bank has accepted it, so that the customer needn't type it next time. */
 export function rememberExpiry(payment: PaymentInfo): void {
   if (payment.paymentSource !== 'CARD') return;
   const { pan, expireYear, expireMonth } = payment;

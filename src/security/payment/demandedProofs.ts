@@ -2,7 +2,7 @@ import { AppConstants } from '#/app/AppConstants';
 
 const { CONSTRAINTS } = AppConstants.TRANSFER;
 
-/** Which second factors the customer has to give for a payment from a deposit. */
+/** Which second factors the customer must give for a payment from a deposit. */
 export function demandedProofs(constraints: readonly string[] = [], toOwnTransfer = false) {
   const demands = (name: string) => constraints.includes(name);
   const demandsToOthers = (name: string) => !toOwnTransfer && demands(name);

@@ -17,7 +17,7 @@ import { GeneralUtils } from '#/utils/GeneralUtils';
 import { StringUtils } from '#/utils/text/StringUtils';
 import type { Doubt, Trace, Whereabouts } from './Order';
 
-/** The statement of the deposit that paid. Orders without the payment sheet name it themselves. */
+/** The page with a deposit's statement. Orders without the payment sheet pass the number of the deposit that paid. */
 export const statementOf = (depositNumber: string): Whereabouts => ({
   screenName: ScreensName.accountInfo.transactionsScreen,
   title: i18n.accountInfoScreen.transactions,
@@ -27,19 +27,19 @@ export const statementOf = (depositNumber: string): Whereabouts => ({
   },
 });
 
-/** Who pays. */
+/** The card or deposit that pays. */
 export type Payer =
   | Pick<CardPaymentInfo, 'paymentSource' | 'pan'>
   | Pick<DepositPaymentInfo, 'paymentSource' | 'depositNumber'>;
 
-/** The deposit that a payment leaves, as far as the customer may see it. */
+/** Number of the deposit from which a payment is taken. Undefined if the customer can't see it in the app. */
 export function depositBehind(payment: Payer): string | undefined {
   if (!SessionManager.isLogin()) return undefined;
   if (payment.paymentSource === 'DEPOSIT') return payment.depositNumber;
   return isOwnCard(payment.pan) ? CardUtils.getCardItemByPan(payment.pan)?.depositNumber : undefined;
 }
 
-/** Where a payment will be seen; nowhere for visitors, and for cards of other banks. */
+/** The page on which the customer will see a payment. Undefined without a login, and for cards of other banks. */
 export function findStatement(payment?: Payer): Whereabouts | undefined {
   if (!payment || !SessionManager.isLogin()) return undefined;
   const depositNumber = depositBehind(payment);
@@ -49,13 +49,13 @@ export function findStatement(payment?: Payer): Whereabouts | undefined {
 }
 
 interface Trouble {
-  /** The bank has refused the order for its own trouble; otherwise it hasn't answered. */
+  /** True if the bank has refused the order because of an internal error; false if it hasn't responded. */
   readonly isInTrouble?: boolean;
-  /** The bank has promised to give back what the payment may have taken. */
+  /** True if the bank has promised to return the money, in case it was taken. */
   readonly isGivenBack?: boolean;
 }
 
-/** What to say when nobody knows whether an order was carried out. */
+/** The message for the customer when nobody knows whether his order was carried out. */
 export function describeDoubt(
   trace: Trace<unknown> = {},
   payment?: Payer,
@@ -63,7 +63,7 @@ export function describeDoubt(
 ): Doubt {
   const texts = i18n.paymentScreen;
   const statement = findStatement(payment);
-  // Neither the bank's lists nor a statement show him what such a card has paid.
+  // Payments by cards of other banks appear neither in this bank's lists nor in a statement.
   const isElsewhere = payment?.paymentSource === 'CARD' && !statement;
   const place = isElsewhere ? undefined : (trace.place ?? statement);
   const advice = place ? StringUtils.replacePlaceholders(texts.mayBeShown, place.title) : texts.mayBeDone;
@@ -76,8 +76,8 @@ export function describeDoubt(
 }
 
 /**
- * What to say when an order was sent a second time with the same reference code, and nobody knows which try was paid. The
- * code is forgotten now, so the next try would pay again.
+ * The message for the customer when an order was sent twice with the same reference code, and nobody knows which try
+ * was paid. The code is forgotten afterwards, so another try would pay again.
  */
 export function describeSecondTry(payment?: Payer): Doubt {
   const { askCardBank, mayBePaidBefore } = i18n.paymentScreen;
@@ -85,7 +85,7 @@ export function describeSecondTry(payment?: Payer): Doubt {
   return { text: place ? StringUtils.replacePlaceholders(mayBePaidBefore, place.title) : askCardBank, place };
 }
 
-/** The session may have ended with the answer: then the customer logs in before there is anything to see. */
+/** Waits for a new login if the session has ended, since the page needs one. */
 async function openPlace(place: Whereabouts): Promise<void> {
   const { cif } = User.getInstance();
   await sessionRecovery.whenOver();
@@ -95,14 +95,16 @@ async function openPlace(place: Whereabouts): Promise<void> {
   GeneralUtils.getCurrentScreen()?.navigateTo(place);
 }
 
-/** Leaves what is on screen as it is: whoever goes to see leaves the open sheets behind. */
+/**
+ * Shows the message in an alert. Open sheets stay, unless the customer opens the page on which he will see the result.
+ */
 export function tellOfDoubt({ text, place, again }: Doubt = describeDoubt()): void {
   const close: AlertButton = { text: i18n.general.close };
   const look = place && { text: place.title, onPress: () => void openPlace(place) };
   const goOn = look ?? again;
   const buttons: AlertButton[] = goOn ? [{ ...goOn, style: 'primary' }, close] : [close];
-  // Screen readers say an alert without a title whole.
+  // The alert has no title: screen readers then read out the whole message.
   const alert = { icon: Icons.warning, iconSize: 40, iconColor: Colors.orange, message: text, buttons };
-  // Such a warning comes unasked, and must be read.
+  // The customer hasn't asked for this alert, but must see it at once.
   openAtOnce(() => GeneralUtils.getCurrentScreen()?.showAlert(alert));
 }

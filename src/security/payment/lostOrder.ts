@@ -8,29 +8,32 @@ import { tellOfDoubt } from './doubt';
 
 const KEY = AppConstants.KEY_STORE_ITEMS.ORDER_UNDER_WAY;
 
-/** Whoever pays without a login has no customer number, and may be any customer. */
+/** Stands for the customer's number if somebody pays without a login. He could be any customer. */
 const VISITOR = 'visitor';
 
 const nameOf = (cif: string | undefined): string => cif ?? VISITOR;
 
-/** Behind a customer's name: a visitor has read of his order, who may have been somebody else. He has yet to himself. */
+/**
+ * Marks a customer's order whose warning was read without a login. Somebody else may have read it, so the customer is
+ * warned again after his login.
+ */
 const READ_BY_VISITOR = '*';
 
 /**
- * Who has sent an order and doesn't know its outcome. The store only follows: nobody may be kept from paying by a
- * note that it won't let go.
+ * The customers who have sent an order and don't know its result. This set counts, not the copy in the store: a note
+ * that the store fails to delete must not keep anybody from paying.
  */
 const noted = new Set<string>();
 
-/** An order doesn't wait any longer until the store has its note, in milliseconds. */
+/** In milliseconds. If the store hasn't saved the note by then, the order is sent without it. */
 const LONGEST_WAIT = 300;
 
-/** Whose order this run of the app still waits for: he hears of its outcome. */
+/** The customer whose order is still being carried out. He will be told the result, so he isn't warned. */
 let awaited: string | undefined;
 
 let reading: Promise<void> | undefined;
 
-/** What earlier runs have left: only the first order waits for the store. Without the store nobody is told. */
+/** Loads the notes that earlier runs of the app have left. They are read once. If the store fails, nobody is warned. */
 const readOnce = (): Promise<void> =>
   (reading ??= secureStore.get(KEY).then(
     (names) => names?.split(',').forEach((name) => noted.add(name)),
@@ -42,7 +45,7 @@ const save = (): Promise<void> =>
     noted.size ? secureStore.set(KEY, [...noted].join(',')) : secureStore.remove(KEY),
   ).catch(() => undefined);
 
-/** What whoever is here now has to read. */
+/** The notes about which the current customer must be warned. */
 function findLost(): readonly string[] {
   const { cif } = User.getInstance();
   const isMeant = (name: string): boolean =>
@@ -52,7 +55,10 @@ function findLost(): readonly string[] {
   return [...noted].filter((name) => name !== awaited && isMeant(name));
 }
 
-/** The note goes when its owner reads the warning, not before: he may close the app while that waits for its turn. */
+/**
+ * Shows the warning and deletes its notes. They are not deleted earlier, since the customer may close the app before
+ * the warning is shown.
+ */
 function warn(): boolean {
   const lost = findLost();
   if (!lost.length) return false;
@@ -66,9 +72,12 @@ function warn(): boolean {
   return true;
 }
 
-/** Whose order the bank hasn't answered yet: whoever closes the app meanwhile would send it again unawares. */
+/**
+ * Notes which customers have an order without a response yet. If the app is closed meanwhile, they are warned later, so
+ * that they don't send the same order again.
+ */
 export const lostOrder = {
-  /** Before the order leaves: the app may be closed in the same moment. */
+  /** To be called before the order is sent, since the app may be closed at the same moment. */
   async note(cif: string | undefined): Promise<void> {
     awaited = nameOf(cif);
     noted.add(awaited);
@@ -82,13 +91,15 @@ export const lostOrder = {
     void save();
   },
 
-  /** Warns on the first page after a login, when it is the warning's turn. */
+  /** Shows the warning on the first page after a login, after other messages that are already waiting. */
   async tell(): Promise<void> {
     await readOnce();
     if (findLost().length) await openInTurn(warn, () => findLost().length > 0);
   },
 
-  /** Warns at once whoever orders something before the warning had its turn. True when he has to read it first. */
+  /**
+   * Shows the warning at once if the customer orders something before he has seen it. True if he must read it first.
+   */
   async tellFirst(): Promise<boolean> {
     await readOnce();
     return warn();

@@ -24,10 +24,13 @@ test.each([
   [['secondPassword', 'ticket'], true, ['showSecondPassword', 'showTicket']],
   [['otpCounter', 'otpChallenge', 'digitalSignature'], false, ['showOtpCounter', 'showOtpChallenge']],
   [undefined, false, []],
-])('%j with a transfer to oneself %s asks for %j', (constraints, toOwnTransfer, shown) => {
-  const proofs = Object.entries(demandedProofs(constraints, toOwnTransfer));
-  expect(proofs.filter(([, isShown]) => isShown).map(([name]) => name)).toEqual(shown);
-});
+])(
+  'for the constraints %j (transfer to an own account: %s) the customer must give %j',
+  (constraints, toOwnTransfer, shown) => {
+    const proofs = Object.entries(demandedProofs(constraints, toOwnTransfer));
+    expect(proofs.filter(([, isShown]) => isShown).map(([name]) => name)).toEqual(shown);
+  },
+);
 
 test.each<[Omit<TicketDetails, 'amount' | 'currency'>, object]>([
   [
@@ -58,17 +61,17 @@ test.each<[Omit<TicketDetails, 'amount' | 'currency'>, object]>([
       destination: { type: 'PAYMENT_SERVICE_ID', value: '12', name: 'Charity' },
     },
   ],
-])('the ticket for %j says what it confirms', (details, serviceInfo) => {
+])('the ticket for %j describes what it confirms', (details, serviceInfo) => {
   expect(ticketRequest({ amount: 7, currency: 'IRR', ...details }, '120-1')).toEqual({
     serviceInfo: { ...serviceInfo, source: { type: 'DEPOSIT', value: '120-1' } },
   });
 });
 
-test('a payment that the bank has no words for asks for a ticket without them', () => {
+test('the ticket for a payment without a transaction type has no description', () => {
   expect(ticketRequest({ amount: 7, currency: 'IRR' }, '120-1')).toBeUndefined();
 });
 
-test('offers every card once, those first that can pay, as the customer has ordered them', () => {
+test('lists each card once, in the customer’s own order, but those that can pay first', () => {
   const login = jest.spyOn(SessionManager, 'isLogin').mockReturnValue(true);
   const own = {
     cif: '7',

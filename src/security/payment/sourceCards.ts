@@ -5,7 +5,7 @@ import { CardUtils } from '#/utils/cards/CardUtils';
 
 const { cardTypes, cardStatus } = CardUtils;
 
-/** All cards in the customer's order, but those first that can pay in this currency. */
+/** All cards in the customer's own order, but those that can pay in this currency first. */
 export function sourceCards(cards: readonly CardRecord[], currency?: string): CardRecord[] {
   const inOrder = sliderOrder(cards);
   const usable = CardUtils.filterCards(

@@ -22,7 +22,7 @@ const toIban = ({ destination, destinationName }: TicketDetails) =>
   target('IBAN', withPrefix(destination), destinationName);
 
 const services: Readonly<Record<TransactionType, ((details: TicketDetails) => Service) | undefined>> = {
-  // Transfers from cards are proven by the card's PIN, and take no ticket.
+  // Transfers from cards are confirmed by the card's PIN and need no ticket.
   cardToCard: undefined,
   cardToDeposit: undefined,
   cardToIban: undefined,
@@ -64,7 +64,10 @@ const services: Readonly<Record<TransactionType, ((details: TicketDetails) => Se
   }),
 };
 
-/** What the SMS with the ticket says it is for. Nothing for payments that the bank has no words for. */
+/**
+ * Describes the payment in the request for a ticket, for the text of the SMS. Undefined for payments that the bank
+ * can't describe.
+ */
 export function ticketRequest(details: TicketDetails, depositNumber: string): TicketRequestData | undefined {
   const { transactionType, amount } = details;
   const service = transactionType && services[transactionType]?.(details);

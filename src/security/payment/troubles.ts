@@ -1,11 +1,11 @@
 import { Exceptions } from '#/network/Exceptions';
 
-/** With this refusal the bank promises to undo what it may have carried out. */
+/** With this error the bank promises to undo the order, in case it was carried out. */
 export const TIMEOUT = 'service_timeout_error';
 
 /**
- * Refusals that speak of what went wrong at the bank, at the card's bank or between them while the order was carried
- * out. None of them says that nothing was done.
+ * Errors about a failure inside the bank, the card's bank or between them, while the order was being carried out. None
+ * of them proves that nothing was done.
  */
 const TROUBLES: readonly string[] = [
   TIMEOUT,

@@ -4,14 +4,14 @@ import { carryOut } from './carryOut';
 import type { WriteOrder } from './Order';
 
 interface SheetLock {
-  /** Belongs into the sheet's `loading`. */
+  /** To be passed to the sheet's `loading`. */
   readonly isLocked: boolean;
   readonly carryOut: (writeOrder: WriteOrder) => Promise<void>;
 }
 
 /**
- * For sheets of a subject's own on which something binding is confirmed. They close when it is carried out,
- * unless they tell of that themselves, and with them the sheet beneath on which the order began.
+ * For custom sheets that confirm an order that can't be undone. After success this closes the sheet, and the one
+ * beneath on which the order began. With `stays` both stay open, for sheets that show the result themselves.
  */
 export function useSheetLock(
   sheet: Pick<SheetHandle, 'isOpen' | 'isHeld' | 'binds' | 'dismiss'>,

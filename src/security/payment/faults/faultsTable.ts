@@ -15,10 +15,7 @@ import { type ConnectedApp } from '../../../../demo-bank/connectApp';
 import { PASSWORD } from '../../../../demo-bank/castOfCustomers';
 import { signAs } from '../../../../demo-bank/testSignature';
 
-/*
- * Whatever the bank can be told to do that can't be taken back, by its path, each with an example of its own.
- * `faults.test.ts` plays them.
- */
+/* All operations of the bank that can't be undone, by their path, each with an example. `faults.test.ts` tests them. */
 
 const DAILY = '120-800-4530217-1';
 export const SAVINGS = '120-810-4530217-1';
@@ -70,7 +67,7 @@ export const proveCard = ({ pan, expirationDate }: Card) => ({
   expirationDate: DateUtils.toJalaliDate(expirationDate!, 'YYMM'),
 });
 
-/** The preview of a payment by card, parts of which the bank wants back with the order. */
+/** The card from the latest preview, with the reference code that the payment must send back. */
 let previewed: ReturnType<typeof proveCard> & { readonly twoPhaseReferenceCode?: string };
 
 let repayment: { readonly twoPhaseReferenceCode?: string };
@@ -125,12 +122,12 @@ let gift: { readonly pan: string };
 /** A document that waits for the customer's signature. */
 let document: { readonly requestId: string; readonly createdTime: number };
 
-/** What another channel has asked the customer to sign. */
+/** A signature that another channel, such as the bank's website, has requested from the customer. */
 let requested: { readonly transactionId: string; readonly rawData: string };
 
 const STRANGER = '0499370899';
 
-/** Who has a certificate signs his mobile number. */
+/** The customer's mobile number, signed with his certificate, which proves who he is. */
 const signNumber = (nationalCode: string, rawData = '09121112233') => ({
   rawData,
   signature: signAs(nationalCode, rawData + nationalCode),
@@ -158,7 +155,7 @@ const CALLER = [
 ];
 const DAY_OF_CALL = [{ id: 'day', type: 'input', value: ['2026-03-20'] }];
 
-/** The step of a process that waits; before a login it comes with the number of its process. */
+/** The current step of a process. Before login it also has the number of its process. */
 let step: { readonly id: string; readonly referenceNumber?: string };
 
 async function readNextStep(start: Command<StepAnswer>, referenceNumber?: string): Promise<void> {
@@ -205,7 +202,7 @@ async function signCheque(): Promise<void> {
   signed = { cms: signAs(User.getInstance().nationalCode ?? '', data.tbs ?? '') };
 }
 
-/** Questions that the bank wants to have been asked before an order. */
+/** Requests that the bank expects before an operation, by the operation's path. */
 const PREPARATIONS: Readonly<Record<string, Prepare>> = {
   [CANCELS_CASH]: askForCash,
   'transfers/cardToDeposit/doTransfer': () => previewTransfer('cardToDeposit', SAVINGS),
@@ -221,7 +218,10 @@ const PREPARATIONS: Readonly<Record<string, Prepare>> = {
   'digitalCheque/registerDigitalCheque': signCheque,
 };
 
-/** Asks what the example of this operation needs; for each try anew, since the bank takes many things once. */
+/**
+ * Makes the requests that this operation's example needs. Call it before each try, since the bank accepts many codes
+ * only once.
+ */
 export async function prepare(app: ConnectedApp, path: string): Promise<void> {
   await preview(app);
   await PREPARATIONS[path]?.(app);
@@ -246,13 +246,13 @@ const transferFromSavings = (
     ...more,
   });
 
-/** Orders whose proofs end with the session, and what the customer reads then. */
+/** Orders whose second factors become invalid with the session, and the error message that the customer then reads. */
 export const TIED_TO_SESSION: Readonly<Record<string, string>> = {
   'account/updateMobileNumber': i18n.exceptions.invalid_ticket_error,
   'digitalCheque/registerDigitalCheque': i18n.exceptions.digital_signature_is_not_valid,
 };
 
-/** Operations that a real bank may answer without a record. */
+/** Operations to which a real bank may respond without a record. */
 export const MAY_TELL_NOTHING: readonly string[] = [
   'card/credit/payBill/do',
   'bpms/private/startProcess',
@@ -266,7 +266,7 @@ const printed = () => ({ cvv2: previewed.cvv2, expDate: previewed.expirationDate
 const setFirstPin = (serviceType: FirstPinService) =>
   Apis.card.cardFirstPin({ serviceType, ...printed(), pan: previewed.pan, pin: '4821' });
 
-/** Every operation that can't be taken back. A new one joins by its line. */
+/** Every operation that can't be undone. To test a new one, add a line here. */
 export const OPERATIONS: Readonly<Record<string, () => Command>> = {
   'transfers/cardToCard/doTransfer': () =>
     Services.cardToCardTransfer({ ...previewed, destinationPan: PAN, amount }),
@@ -539,7 +539,7 @@ export const OPERATIONS: Readonly<Record<string, () => Command>> = {
   },
 };
 
-/** Somebody without a login proves who he is by national code, card and the code on his phone. */
+/** Proves the identity of somebody without a login: by national code, card and the code that was sent to his phone. */
 async function showWhoHeIs(app: ConnectedApp, type?: 'SIGNUP' | 'RESET_STATIC_PASSWORD'): Promise<void> {
   const people = await app.control<Person[]>('people');
   const { nationalCode, cards } = people.find(({ username }) => username === 'demo')!;
@@ -566,7 +566,7 @@ interface Person {
   readonly cards: readonly { readonly pan: string; readonly expires: string }[];
 }
 
-/** What somebody without a password may do once he has shown his card and his phone. */
+/** Operations for somebody without a password, after he has proved who he is by his card and phone. */
 export const ON_THE_ROAD: Readonly<Record<string, { readonly prove: Prepare; write(): Command }>> = {
   'account/create': {
     prove: (app) => showWhoHeIs(app, 'SIGNUP'),
