@@ -1,4 +1,4 @@
-/** A store that takes longer has failed for good, and those behind it go on. */
+/** After this many milliseconds a step counts as failed, and the next one starts. */
 const LONGEST_STEP = 5_000;
 
 const queues = new Map<string, Promise<void>>();
@@ -14,8 +14,8 @@ const settle = (step: Promise<unknown>): Promise<void> =>
   });
 
 /**
- * For what reads a stored value, changes it and writes it back: one at a time for each `key`, so that no change
- * is lost.
+ * Runs the steps of each `key` one after the other. For code that reads a stored value, changes it and writes it back,
+ * so that no change is lost.
  */
 export function inTurn<Result>(key: string, step: () => Promise<Result>): Promise<Result> {
   const before = queues.get(key) ?? Promise.resolve();

@@ -1,5 +1,8 @@
 import { removeFolder } from '#/platform/files';
 import { PaperFolders } from '#/platform/paperFolders';
 
-/** Once nobody reads them any more: whoever has the phone next finds no statements and receipts on it. */
+/**
+ * Deletes receipts, statements and documents from the phone, so that its next user doesn't find them. Only for when
+ * nobody reads them any more.
+ */
 export const removePapers = () => Promise.allSettled(Object.values(PaperFolders).map(removeFolder));

@@ -28,16 +28,19 @@ test.each([
   ['notAuthenticated', false, 1, 0],
   ['tooManyAttempts', true, 0, 1],
   ['cancelled', true, 0, 0],
-] as const)('a check that ends as "%s"', async (reason, isKept, times, notices) => {
-  jest.mocked(credentials.get).mockRejectedValueOnce(new CredentialsFailure(reason));
-  await expect(BiometricsUtils.getBiometricData()).rejects.toMatchObject({ reason });
-  expect(await BiometricsUtils.isBiometricActivate().catch(() => false)).toBe(isKept);
-  expect(await BiometricsUtils.isBiometricActivate('otp')).toBe(true);
-  expect(deactivated).toHaveBeenCalledTimes(times);
-  expect(showError.mock.calls).toEqual(
-    Array(notices).fill(['Fingerprint is temporarily disabled, please try again after a while.']),
-  );
-});
+] as const)(
+  'credentials and messages after a check that ends as "%s"',
+  async (reason, isKept, times, notices) => {
+    jest.mocked(credentials.get).mockRejectedValueOnce(new CredentialsFailure(reason));
+    await expect(BiometricsUtils.getBiometricData()).rejects.toMatchObject({ reason });
+    expect(await BiometricsUtils.isBiometricActivate().catch(() => false)).toBe(isKept);
+    expect(await BiometricsUtils.isBiometricActivate('otp')).toBe(true);
+    expect(deactivated).toHaveBeenCalledTimes(times);
+    expect(showError.mock.calls).toEqual(
+      Array(notices).fill(['Fingerprint is temporarily disabled, please try again after a while.']),
+    );
+  },
+);
 
 test('without a sensor the answer is false, without stored credentials the call fails', async () => {
   jest.mocked(credentials.getSensorKind).mockResolvedValueOnce(null);

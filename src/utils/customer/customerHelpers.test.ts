@@ -4,7 +4,7 @@ import { storage } from '#/platform/storage';
 import { UserHelpUtils } from './UserHelpUtils';
 import { WidgetUtils } from './WidgetUtils';
 
-test('help is shown once by itself, and whenever the customer asks', async () => {
+test('help is shown once automatically, and whenever the customer asks for it', async () => {
   const scope = { showAlert: jest.fn() };
   const help = { message: 'Drag the cards.', key: 'HELP_SORT_CARDS_AND_DEPOSITS', scope };
   await UserHelpUtils.showHelpInAlert({ ...help, forceShow: true });

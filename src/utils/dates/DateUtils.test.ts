@@ -30,7 +30,7 @@ test.each([
   ['2025-03-20', '1403/12/30'],
   ['2025-03-21', '1404/01/01'],
   ['1979-02-11', '1357/11/22'],
-])('%s is %s, and back', (day, jalali) => {
+])('%s is %s in the Jalali calendar, and back', (day, jalali) => {
   expect(DateUtils.toLocaleDate(day, DateUtils.Formats.simpleDate8)).toBe(jalali);
   expect(DateUtils.convertToMillisecond(jalali)).toBe(new Date(`${day}T00:00`).getTime());
 });
@@ -58,7 +58,7 @@ test.each([
   ['9999-12-31', '9378/10/10', '9999/12/31'],
   ['0001-01-01T00:00:00', '-621/10/11', '1/01/01'],
   ['soon', '', ''],
-])('the date %s of the bank breaks no screen', (date, jalali, gregorian) => {
+])('the date %s from the bank causes no error', (date, jalali, gregorian) => {
   expect(DateUtils.toJalaliDate(date, 'YYYY/MM/DD')).toBe(jalali);
   expect(DateUtils.toGregorianDate(date, 'YYYY/MM/DD')).toBe(gregorian);
 });
@@ -75,7 +75,7 @@ test.each([
 test.each([
   ['jalali', '05/10/04'],
   ['gregorian', '2026/12/25'],
-])('a short day of the %s calendar is taken for no other', (calendar, expected) => {
+])('a short date in the %s calendar has a year that can’t be misread', (calendar, expected) => {
   localeSetting.currentCalendarType = calendar;
   expect(DateUtils.toLocaleDate('2026-12-25', DateUtils.withClearYear(DateUtils.Formats.simpleDate4))).toBe(
     expected,

@@ -27,7 +27,7 @@ const Formats = {
   fullDate: 'W D A YYYY - H:I:S',
   fullDate2: 'W D A - H:I',
   fullDate3: 'YYYY-MM-DDTH:I:S',
-  // These go on in another line beside the day only.
+  // Non-breaking spaces keep the day, month and year in one line.
   fullDate4: 'W D\u00a0A\u00a0YYYY\u00a0- H:I',
   scheduledDay: 'W - D\u00a0A\u00a0YYYY',
   fullDate5: 'D A YYYY - H:I',
@@ -48,7 +48,7 @@ const Formats = {
 
 const DAY_MS = 86_400_000;
 
-/** A time as callers hold it: ISO 8601 text, milliseconds since 1970 or a date. */
+/** A point in time, as callers may give it: ISO 8601 text, milliseconds since 1970 or a date. */
 export type DateValue = Date | number | string;
 
 const isJalali = (): boolean => getCalendarType().toLowerCase() === 'jalali';
@@ -93,7 +93,7 @@ const getFields = (date: Date): DateFields => ({
   day: date.getDate(),
 });
 
-/** Letters of each kind are filled once, except the long forms, which stand as often as they are written. */
+/** Replaces the letters of a pattern. Single letters are replaced only once, long forms such as "YYYY" everywhere. */
 function fill(
   pattern: string,
   date: Date,
@@ -117,7 +117,7 @@ function fill(
 
 const isUnreadable = (date: Date): boolean => Number.isNaN(date.getTime());
 
-/** A date that can't be read shows as nothing: it must not cost the customer the screen around it. */
+/** Gives an empty text for a date that can't be read, because an error here would break the whole screen. */
 function toJalaliDate(value: DateValue, pattern: string = Formats.fullDate): string {
   const date = resolveDate(value);
   if (isUnreadable(date)) return '';
@@ -143,14 +143,17 @@ const toBankDay = (value: DateValue): Date => bankDay(resolveDate(value));
 
 const isMereDay = (value: DateValue): boolean => isBankMidnight(resolveDate(value));
 
-/** For a day that the bank has set, such as a cheque's: the same wherever the phone is. */
+/** For days that the bank has set, such as the due date of a cheque. They are the same in every time zone. */
 const toLocaleDay = (value: DateValue | null | undefined, pattern: string): string =>
   value ? toLocaleDate(toBankDay(value), pattern) : '';
 
-/** Two digits do for Jalali years only: "26/12/25" is taken for a day of 2025. */
+/** Two digits are enough only for Jalali years. As a Gregorian date, "26/12/25" would be taken for a day of 2025. */
 const withClearYear = (pattern: string): string => (isJalali() ? pattern : pattern.replace(/\bYY\b/, 'YYYY'));
 
-/** Midnight at the start of a day such as "1403/7/1" of the current calendar. Days past a month's end run on. */
+/**
+ * Midnight at the start of a day such as "1403/7/1" in the current calendar. Days past the end of a month count on into
+ * the next one.
+ */
 function convertToMillisecond(text: string): number {
   const [year = 0, month = 1, day = 1] = text.split('/').map((part) => Number.parseInt(part, 10));
   const first = isJalali() ? toGregorianFields({ year, month, day: 1 }) : { year, month, day: 1 };
@@ -163,7 +166,7 @@ const getLastDayOfMonth = (year: number, month: number): number =>
 const getDaysDifferent = (from: DateValue, to: DateValue): number =>
   Math.ceil((resolveDate(to).getTime() - resolveDate(from).getTime()) / DAY_MS);
 
-/** By the calendar, until a day that the bank has set: 0 on the day itself, below zero once it is over. */
+/** The number of days until a day that the bank has set: 0 on the day itself, negative once it is over. */
 const getDaysUntil = (day: DateValue, time: DateValue = now()): number =>
   Math.round((toBankDay(day).getTime() - new Date(time).setHours(0, 0, 0, 0)) / DAY_MS);
 

@@ -1,7 +1,9 @@
 const HOUR = 3_600_000;
 const LAST_SUMMER_TIME = 2022;
 
-/** How far Tehran was ahead of UTC: by an hour more in the summers until 2022, from 21 March to 21 September. */
+/**
+ * Tehran's offset from UTC in milliseconds. Until 2022 it was an hour more in summer, from 21 March to 21 September.
+ */
 function offsetOf(date: Date): number {
   const day = 100 * (date.getUTCMonth() + 1) + date.getUTCDate();
   const isSummer = date.getUTCFullYear() <= LAST_SUMMER_TIME && day >= 321 && day <= 921;
@@ -10,15 +12,16 @@ function offsetOf(date: Date): number {
 
 const isMidnight = (date: Date): boolean => date.getHours() === 0 && date.getMinutes() === 0;
 
-/** How the bank names a day without a time: by its midnight in Tehran. */
+/** Whether a time is midnight in Tehran. The bank sends days without a time of day in this form. */
 export const isBankMidnight = (date: Date): boolean => (date.getTime() + offsetOf(date)) % (24 * HOUR) === 0;
 
-/** When a day begins at the bank. It is given as forms do, by its midnight in UTC. */
+/** When a day begins at the bank, in Tehran. `day` is midnight in UTC, as forms give it. */
 export const startOfBankDay = (day: number): number => day - offsetOf(new Date(day));
 
 /**
- * The day on which a cheque, an instalment or a card is due. The bank names it by its midnight in Tehran, when
- * phones further west are still in the day before. A midnight of the phone's own was a day without a time.
+ * The day on which a cheque, an instalment or a card is due. The bank sends it as midnight in Tehran, when it is still
+ * the day before on phones further west. Midnight on the phone's own clock comes from a date without a time, and is
+ * right already.
  */
 export function bankDay(date: Date): Date {
   if (isMidnight(date)) return date;

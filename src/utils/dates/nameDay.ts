@@ -6,7 +6,7 @@ const isYesterday = (time: DateValue): boolean => {
   return DateUtils.isToday(new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1));
 };
 
-/** The heading under which lists show what happened then. */
+/** The heading under which lists show what happened at this time: today, yesterday or older. */
 export function nameDay(time: DateValue): string {
   const { today, yesterday, older } = i18n.general;
   if (DateUtils.isToday(time)) return today;

@@ -1,14 +1,17 @@
 const HOUR = 3_600_000;
-/** Minutes from UTC of phones that still know the summer time that Iran has abolished. */
+/** The offset from UTC, in minutes, of phones that still have the summer time that Iran has abolished. */
 const SUMMER_OFFSET = 270;
 
-/** Phones take long to tell, so this is asked only at the summer offset, which Afghanistan has all year. */
+/**
+ * Called only at the summer offset, because phones take long to tell their time zone. Afghanistan has that offset all
+ * year.
+ */
 const isInIran = (): boolean =>
   ['Asia/Tehran', 'Iran'].includes(Intl.DateTimeFormat().resolvedOptions().timeZone);
 
 /**
- * Such phones run an hour ahead, and people put the clock right by hand: what the phone takes for the time is
- * then an hour early.
+ * Phones that still have the abolished summer time show the time an hour ahead, so people set the clock back by hand.
+ * The phone's time in UTC is then an hour early, and is corrected here.
  */
 export const correctSummerTime = (time: number): number =>
   Math.abs(new Date().getTimezoneOffset()) === SUMMER_OFFSET && isInIran() ? time + HOUR : time;

@@ -2,7 +2,10 @@ import { TimeZones, type TimeZoneNameForm } from './TimeZones';
 
 const SURROUNDINGS = /^[\s,.:;-]+|[\s,.:;-]+$/g;
 
-/** The zone's long name in the device's language: what a date with it has more than the date alone. */
+/**
+ * The long name of the time zone in the device's language. To get it, the date alone is removed from a date with the
+ * zone's name.
+ */
 function readDeviceName(date: Date): string {
   const plain = date.toLocaleDateString();
   const named = date.toLocaleDateString(undefined, { timeZoneName: 'long' });
@@ -25,7 +28,10 @@ function findName(zone: string, deviceName: string, form: TimeZoneNameForm): str
 
 const known = new Map<string, string | undefined>();
 
-/** Sent with every request, so the slow look at the device's formats is taken once for each offset. */
+/**
+ * The name of the time zone. Every request sends it, but reading the device's formats is slow, so it is read once for
+ * each offset.
+ */
 export function getCurrentTimezone(form: TimeZoneNameForm): string | undefined {
   const date = new Date();
   const key = `${form}|${date.getTimezoneOffset()}`;

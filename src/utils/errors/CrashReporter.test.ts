@@ -28,7 +28,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** What came to the bank, as the answers it gave. */
+/** The status codes with which the bank has answered error reports. */
 const reports = async () =>
   (await app.control<{ url: string; status: number }[]>('log'))
     .filter(({ url }) => url.endsWith('crashlytics/error'))
@@ -38,7 +38,7 @@ async function until(isDone: () => boolean | Promise<boolean>): Promise<void> {
   while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 5));
 }
 
-test('the bank hears of the first eleven errors, and the last of them asks for a restart', async () => {
+test('the first eleven errors are reported to the bank, and the last of them asks the customer to restart the app', async () => {
   const reporter = new CrashReporter();
   reporter.jsExceptionHandler(undefined);
   reporter.jsExceptionHandler({ name: '', message: '' });
@@ -47,7 +47,7 @@ test('the bank hears of the first eleven errors, and the last of them asks for a
     expect(showSystemAlert).toHaveBeenCalledTimes(number < 11 ? 0 : 1);
   }
   expect(showWarning.mock.calls).toEqual(Array(11).fill([i18n.crashReporter.message]));
-  // Native code may still fail after that.
+  // Crashes of native code are still reported after that.
   await reporter.nativeExceptionHandler('SIGSEGV');
   await until(() => mockFiles.size === 12);
   expect(await reports()).toEqual(Array(12).fill(200));
@@ -56,7 +56,7 @@ test('the bank hears of the first eleven errors, and the last of them asks for a
   ).toHaveLength(11);
 });
 
-test('records wait on the device until the bank has them', async () => {
+test('crash files stay on the device until the bank has them', async () => {
   const reporter = new CrashReporter();
   mockFiles.set('crash/crash.1.txt', 'one').set('crash/crash.2.txt', 'two');
   await app.control('fault', { kind: 'refuse', key: 'general_error', path: 'crashlytics/error' });
@@ -68,7 +68,7 @@ test('records wait on the device until the bank has them', async () => {
   expect(await reports()).toEqual([expect.any(Number), 200, 200]);
 });
 
-test('a crash of native code is told at a later start, and kept until the bank has heard of it', async () => {
+test('a crash of native code is reported at a later start, and kept until the bank has the report', async () => {
   mockCrash = 'java.lang.OutOfMemoryError';
   await app.control('fault', { kind: 'refuse', key: 'general_error', path: 'crashlytics/error' });
   new CrashReporter().uploadFiles();

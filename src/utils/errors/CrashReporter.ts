@@ -13,7 +13,7 @@ import { DateUtils } from '../dates/DateUtils';
 import { asyncForEach } from '../GeneralUtils';
 
 const FOLDER = 'crash';
-/** The next error after these asks for a restart; those that follow it are dropped. */
+/** After this many errors, the next one also asks for a restart. Any further errors are ignored. */
 const MOST_ERRORS = 10;
 
 type Crash = Pick<Error, 'name' | 'message' | 'stack'>;
@@ -25,7 +25,7 @@ const isCrash = (error: unknown): error is Crash => {
 
 const ignore = (): void => undefined;
 
-/** Tells the bank of errors that nothing else has caught. What goes wrong here is not reported further. */
+/** Reports errors to the bank that nothing else has caught. Failures in here are ignored. */
 export class CrashReporter {
   private static instance?: CrashReporter;
   private count = 0;
@@ -52,7 +52,10 @@ export class CrashReporter {
     return this.report({ name: 'Error', message: '', stack: description });
   }
 
-  /** Sends what the device has kept, in the background; what fails stays for the next time. */
+  /**
+   * Sends the crash files on the device to the bank, in the background. A file that can't be sent stays for the next
+   * time.
+   */
   uploadFiles(): void {
     reportNativeError((description) => this.nativeExceptionHandler(description))
       .catch(ignore)
@@ -64,7 +67,7 @@ export class CrashReporter {
     return listFiles(FOLDER);
   }
 
-  /** Errors come in bursts, and none may replace the record of another. */
+  /** Errors may come in the same millisecond, so the time in the file name is counted up to keep each name unique. */
   getCrashFileName(): string {
     this.lastFileTime = Math.max(Date.now(), this.lastFileTime + 1);
     return `crash.${this.lastFileTime}.txt`;
@@ -87,7 +90,10 @@ export class CrashReporter {
     ].join('\n');
   }
 
-  /** Only an error that the bank has heard of is kept, for the fuller record to follow. */
+  /**
+   * Reports an error to the bank, then saves a file with more details, which is uploaded later. If the report fails, no
+   * file is saved.
+   */
   private async report(error: Crash): Promise<void> {
     const { name: crashName, message: crashMessage, stack } = error;
     const body = { crashError: { name: crashName, message: crashMessage, stack }, crashName, crashMessage };
@@ -102,7 +108,7 @@ export class CrashReporter {
         await Services.uploadCrashlyticsError(name, await fileAddress(path));
         await removeFile(path);
       } catch {
-        // The report stays for a later upload.
+        // The file stays on the device for a later upload.
       }
     });
   }

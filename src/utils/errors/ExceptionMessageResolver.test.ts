@@ -19,7 +19,7 @@ beforeAll(() =>
 );
 afterAll(() => reInitI18n());
 
-/** The groups of this test are its own. */
+/** The text groups of this test don't exist in the app, hence the cast. */
 const explain = (failure: unknown, group?: string) =>
   ExceptionMessageResolver.getMessage(failure, group as TextGroup);
 
@@ -50,7 +50,7 @@ test.each<[string, unknown, string | undefined, string | undefined]>([
   expect(explain(failure, prefix)).toBe(text);
 });
 
-test('the time until the next one-time password comes before any other text', () => {
+test('the time until the next one-time password is shown before any other text', () => {
   jest.useFakeTimers({ now: 1_000_000 });
   const wait = error({ key: 'shared', params: { nextValidStepTime: 1_090_000 } });
   const { minute, and, seconds } = i18n.general;

@@ -18,7 +18,7 @@ interface ErrorDetails {
 const TOO_SOON = 'otp_generation_not_allowed_error';
 const CARD_STATUS_ERROR = 'invalid_card_epayment_service_status_error';
 
-/** An error can come from anywhere; only the bank's own say more about themselves. */
+/** What the bank says about an error. Empty for errors that don't come from the bank. */
 const detailsOf = (error: unknown): ErrorDetails =>
   (error as { response?: { data?: { error?: ErrorDetails } } } | undefined)?.response?.data?.error ?? {};
 
@@ -27,10 +27,10 @@ const entryOf = (section: unknown, name: string): unknown =>
     ? (section as Record<string, unknown>)[name]
     : undefined;
 
-/** For a reason that the app doesn't know. */
+/** The key of the text for a reason that the app doesn't know. */
 const ANY_REASON = 'defaultPolicyErrorMessage';
 
-/** The text at a dotted path of the texts, if there is one. Some keys have one for each reason. */
+/** The text for a key in a group of texts, if there is one. Some keys have a separate text for each reason. */
 function textAt(path: TextGroup, key: string | undefined, reason = ''): string | undefined {
   if (!key) return undefined;
   const found = [...path.split('.'), key].reduce<unknown>(entryOf, i18n);
@@ -46,7 +46,7 @@ function cardStatusText(reason: string | undefined): string | undefined {
   );
 }
 
-/** Some texts say which of a cheque's people is meant; where the bank doesn't, others speak of them in general. */
+/** Fills in which of a cheque's people is meant. If the bank doesn't say, a general text is used instead. */
 function fillChequeUser(text: string, { key, params }: ErrorDetails): string | undefined {
   if (!key?.startsWith('invalid_cheque_user_') || !text.includes('{0}')) return text;
   const { ChequeUser } = i18n.exceptions.payCheque;
@@ -54,7 +54,7 @@ function fillChequeUser(text: string, { key, params }: ErrorDetails): string | u
   return person ? replacePlaceholders(text, person) : textAt('exceptions.payCheque', key);
 }
 
-/** Whoever has met a limit wants to know how much he may send. */
+/** If an amount was too high or too low, adds the limit to the text. */
 function nameLimit(text: string, { reason, params = {} }: ErrorDetails): string {
   const { maximumAllowedAmount, minimumAllowedAmount } = i18n.transfer.exceptions.policy_violated_error;
   const [label, limit] =
@@ -66,7 +66,10 @@ function nameLimit(text: string, { reason, params = {} }: ErrorDetails): string 
 }
 
 export class ExceptionMessageResolver {
-  /** What to tell the customer about a failed call; the feature's own section of texts wins over the general one. */
+  /**
+   * The text that tells the customer about a failed call. A text in the feature's own section comes before a general
+   * one.
+   */
   static getMessage(error: unknown, prefix: TextGroup = 'exceptions'): string | undefined {
     const details = detailsOf(error);
     const { key, reason, params } = details;
@@ -77,14 +80,14 @@ export class ExceptionMessageResolver {
         DateUtils.getDiffsInMinutes(Math.max(params.nextValidStepTime, now), now),
       );
     }
-    // Its own text needs that time.
+    // The usual text for this error contains the waiting time, which the bank hasn't sent here.
     if (key === TOO_SOON) return i18n.messages.tryAgainLater;
     const own = key === CARD_STATUS_ERROR ? cardStatusText(reason) : textAt(prefix, key, reason);
     const text = own || textAt('exceptions', key);
     return text && fillChequeUser(nameLimit(text, details), details);
   }
 
-  /** The same where something must be said: also about what nobody has words for. */
+  /** Like `getMessage`, but gives a general text if there is no other. */
   static describe(error: unknown, prefix?: TextGroup): string {
     return ExceptionMessageResolver.getMessage(error, prefix) ?? i18n.exceptions.general_error;
   }

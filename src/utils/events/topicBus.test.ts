@@ -1,6 +1,6 @@
 import { listenToTopics, publish, type TopicMessage } from './topicBus';
 
-test('messages reach everybody who listens at that moment, topic by topic, past a broken listener', () => {
+test('messages reach all present listeners, topic by topic, even if one of them throws an error', () => {
   jest.useFakeTimers();
   const heard: unknown[] = [];
   const listen = (name: string) => (message: TopicMessage) =>

@@ -4,13 +4,13 @@ import { rethrow } from '#/platform/rethrow';
 export interface TopicMessage<T = unknown> {
   readonly topic: string;
   readonly data?: T;
-  /** Why the load behind this message failed. */
+  /** The error, if the message tells of a load that has failed. */
   readonly error?: unknown;
 }
 
 const MESSAGE = 'topic-message';
 
-/** Tells everybody who listens now, before it returns. Nothing is kept for later listeners. */
+/** Calls all present listeners before it returns. Later listeners don't get the message. */
 export function publish(topics: readonly string[], data?: unknown, error?: unknown): void {
   for (const topic of topics) {
     emitter.emit(MESSAGE, { topic, data, error } satisfies TopicMessage);
@@ -26,7 +26,7 @@ export function listenToTopics<T>(
     try {
       handler(message);
     } catch (failure) {
-      // One broken listener must not keep the news from the others; the crash reporter still hears of it.
+      // If one listener fails, the others must still get the message. The crash reporter gets the error.
       rethrow(failure);
     }
   });

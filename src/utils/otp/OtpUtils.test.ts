@@ -41,18 +41,18 @@ describe('codes', () => {
     const input = { secretKey: KEY, timePeriod: PERIOD, otpLength: 8 };
     expect(generateOtp({ ...input, currentTime: seconds * 1000 })).toBe(code);
     expect(generateOtp({ ...input, currentTime: seconds * 1000, otpLength: 6 })).toBe(code.slice(2));
-    // A phone that still knows the abolished summer time, put right by hand.
+    // This phone still has the abolished summer time, so its clock was set back by hand.
     setOffset(-270);
     setZone('Asia/Tehran');
     jest.setSystemTime(seconds * 1000 - 3_600_000);
     expect(generateOtp({ ...input, currentTime: bankClock.now() })).toBe(code);
-    // Where the same offset holds all year, the clock is right.
+    // In Kabul the same offset holds all year, so the clock is right.
     setZone('Asia/Kabul');
     jest.setSystemTime(seconds * 1000);
     expect(generateOtp({ ...input, currentTime: bankClock.now() })).toBe(code);
   });
 
-  test('live until their period ends', () => {
+  test('are valid until their period ends', () => {
     expect([0, 10_000, 29_999].map((time) => getRemainingTimeForCurrentOtp(time, PERIOD))).toEqual([
       30_000, 20_000, 1,
     ]);
@@ -75,7 +75,7 @@ describe('generators', () => {
     await OtpUtils.savePasswordLenInStorage(4);
   });
 
-  test('give codes until they are removed; a new one right afterwards stays', async () => {
+  test('give codes until they are removed; one that is added right afterwards stays', async () => {
     expect(await OtpUtils.getNewOtp(FIRST)).toBe('94287082');
     await OtpUtils.resetAllOtpConfigs(false);
     expect(await OtpUtils.isModernOtpActive()).toBe(false);
@@ -96,11 +96,11 @@ describe('generators', () => {
     expect(Object.keys(await OtpUtils.readOtpItems())).toEqual([FIRST]);
     expect(await OtpUtils.getNewOtp(FIRST)).toBe('94287082');
     await OtpUtils.removeOtp(FIRST);
-    // The tour comes again to whoever has none.
+    // The tour of one-time passwords is only shown while this entry is missing.
     expect(await storage.get('activeItems')).toBeNull();
   });
 
-  test('take over the customer number of earlier versions, except those of the branches', async () => {
+  test('get the customer number that earlier versions had stored for all, except those of the branches', async () => {
     const text = await storage.get('activeItems');
     expect(await OtpUtils.migrateCif(text)).toBe(text);
     await KeyStoreUtils.set('additionalInfo', '{"cif":"55"}');
@@ -111,7 +111,7 @@ describe('generators', () => {
   });
 });
 
-test('a used code holds the next login back until it has changed, but not when the clock was put back', async () => {
+test('the next login has to wait until a used code has changed, but not if the clock was put back', async () => {
   await storage.removeMany(['lastOtpUsageTime', 'activeItems']);
   expect(await OtpUtils.isLastOtpUsageLessThanOtpPeriod()).toBe(false);
   System.getInstance().mivoServerConfigs.ticket = { timeout: 60 };

@@ -11,7 +11,7 @@ import * as usage from './otpUsage';
 
 const SWITCHABLE_TYPES = [cardTypes.DEBIT, cardTypes.CREDIT, cardTypes.BONUS, cardTypes.LOAN];
 
-/** How the earlier product wrote the names of the banks whose phones may still hold its data. */
+/** The names of banks as the earlier product spelled them. Phones may still have its data. */
 const EARLIER_BANK_NAMES: ReadonlyMap<string | undefined, string> = new Map([['zarvin', 'Zarvin']]);
 
 const convertBankIdToPelmoBankId = (bankId: string | undefined): string | undefined =>
@@ -22,12 +22,12 @@ const bankArguments = (): [bankId?: string] =>
 
 const configs = () => System.getInstance().mivoServerConfigs;
 
-/** The generators of one-time passwords on this phone. They belong to the phone: logout leaves them. */
+/** The generators of one-time passwords on this phone. They belong to the phone, so a logout doesn't remove them. */
 export const OtpUtils = {
   ...items,
   ...usage,
 
-  /** Whether the customer's logins and payments can be proven by this phone. */
+  /** Whether this phone makes the codes for the customer's logins and payments. */
   async isModernOtpActive(): Promise<boolean> {
     try {
       await items.getOtpConfig('MODERN_FIRST_PASSWORD');
@@ -50,7 +50,7 @@ export const OtpUtils = {
   activationWithLumoraAuthentication: (): boolean =>
     Boolean(configs().activationWithLumoraAuthentication) && GeneralUtils.appIsMobileBank(),
 
-  /** Who is logged in has proven who he is. */
+  /** Whether the customer has proven who he is, by a complete login. */
   noNeedToAuthenticate: (): boolean => SessionManager.isLogin() && !SessionManager.isTemporary(),
 
   setUpdateInfo(info: UpdateInfo | undefined): void {
@@ -61,7 +61,7 @@ export const OtpUtils = {
 
   convertBankIdToPelmoBankId,
 
-  /** Only the one-time-password app reads what the earlier product left. */
+  /** Reads what the earlier product has stored. Only the one-time-password app can do that. */
   async getPelmoData(): Promise<string> {
     if (!earlierProduct) throw new Error('This app cannot read the data of the earlier product.');
     return earlierProduct.getData(...bankArguments());

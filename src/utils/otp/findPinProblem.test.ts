@@ -24,10 +24,10 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('whoever tries all PINs waits longer and longer, and the owner begins anew', async () => {
+test('each wrong PIN makes the wait longer, and the right one starts the count anew', async () => {
   for (let count = 0; count < 4; count++) expect(await guess()).toBe(WRONG);
   expect(await guess()).toMatch('30 seconds');
-  // Not even the right one is heard meanwhile, and asking changes nothing.
+  // During the wait even the right PIN is refused, and trying doesn't make the wait longer.
   pass(20);
   expect(await guess('1234')).toMatch('10 seconds');
   pass(10);
@@ -39,7 +39,7 @@ test('whoever tries all PINs waits longer and longer, and the owner begins anew'
     await guess();
   }
   expect(await guess()).toMatch('60 minutes');
-  // With the clock put back it takes no longer.
+  // Putting the clock back doesn't make the wait longer.
   pass(-86_400);
   expect(await guess()).toMatch('60 minutes');
   pass(86_400 + 3600);
@@ -53,7 +53,7 @@ test('a new PIN ends the wait', async () => {
   expect(await guess('5678')).toBeUndefined();
 });
 
-test('a PIN that the phone can’t compare isn’t called wrong, and costs no try', async () => {
+test('a PIN that the phone can’t compare isn’t called wrong, and doesn’t count as a try', async () => {
   for (let count = 0; count < 4; count++) await guess();
   const read = jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('The safe is busy.'));
   for (let count = 0; count < 3; count++) expect(await guess('1234')).toBe(i18n.exceptions.general_error);
@@ -61,13 +61,13 @@ test('a PIN that the phone can’t compare isn’t called wrong, and costs no tr
   expect(await guess('1234')).toBeUndefined();
 });
 
-test('a wrong PIN is called so also where the phone can’t write it down', async () => {
+test('a wrong PIN is called wrong even if the phone can’t store the try', async () => {
   const write = jest.spyOn(secureStore, 'set').mockRejectedValue(new Error('The safe is full.'));
   expect(await guess()).toBe(WRONG);
   write.mockRestore();
 });
 
-test('without a PIN nothing opens', async () => {
+test('no input is accepted if there is no PIN', async () => {
   await KeyStoreUtils.remove(AppConstants.KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD);
   expect(await guess('')).toBe(WRONG);
 });

@@ -14,7 +14,7 @@ const LONGEST_WAIT = 3_600_000;
 
 interface Tries {
   readonly wrong: number;
-  /** When the next one is heard. */
+  /** When the next try is allowed. */
   readonly next: number;
 }
 
@@ -24,7 +24,7 @@ const read = (): Promise<Tries> =>
     () => ({ wrong: 0, next: 0 }),
   );
 
-/** Each wrong one from the fifth on doubles the wait. */
+/** The wait after a number of wrong PINs. From the fifth on, each one doubles it. */
 const waitAfter = (wrong: number): number =>
   wrong < FREE_TRIES ? 0 : Math.min(LONGEST_WAIT, SHORTEST_WAIT * 2 ** (wrong - FREE_TRIES));
 
@@ -38,18 +38,21 @@ function describeWait(wait: number): string {
   );
 }
 
-/** Why the generators stay shut; nothing for the right PIN. @param wrongText for a PIN that may be tried again. */
+/**
+ * Checks the PIN in front of the generators. Gives undefined if it is right, or else the text for the customer.
+ * @param wrongText the text for a wrong PIN if another try is allowed at once.
+ */
 export const findPinProblem = (pin: string, wrongText: string): Promise<string | undefined> =>
   inTurn(OTP_PIN_TRIES, async () => {
     const { wrong, next } = await read();
-    // Nobody waits longer than he has to because the phone's clock was put back.
+    // If the phone's clock was put back, the wait must not get longer than it was.
     const left = Math.min(next - Date.now(), waitAfter(wrong));
     if (left > 0) return describeWait(left);
     let stored: string | null;
     try {
       stored = await secureStore.get(OTP_LOGIN_PASSWORD);
     } catch {
-      // Nobody knows whether it is wrong.
+      // The phone can't compare the PIN, so it must not be called wrong.
       return i18n.exceptions.general_error;
     }
     if (stored && stored === pin) {
@@ -58,10 +61,10 @@ export const findPinProblem = (pin: string, wrongText: string): Promise<string |
     }
     const wait = waitAfter(wrong + 1);
     const tries: Tries = { wrong: wrong + 1, next: Date.now() + wait };
-    // It is wrong also where the phone can't count.
+    // The PIN is wrong even if the phone can't store the number of tries.
     await KeyStoreUtils.set(OTP_PIN_TRIES, JSON.stringify(tries)).catch(() => undefined);
     return wait > 0 ? describeWait(wait) : wrongText;
   });
 
-/** For a right PIN, and a new one. */
+/** Resets the number of wrong tries, after the right PIN or when a new one is set. */
 export const forgetPinTries = (): Promise<void> => KeyStoreUtils.remove(OTP_PIN_TRIES).catch(() => undefined);

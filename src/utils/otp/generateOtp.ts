@@ -1,12 +1,12 @@
 import { hmacSha1 } from '#/platform/digests';
 
 interface OtpInput {
-  /** Hexadecimal. */
+  /** The generator's seed as hexadecimal text. */
   readonly secretKey: string;
-  /** Both in milliseconds. */
+  /** `currentTime` and `timePeriod` are in milliseconds. */
   readonly currentTime: number;
   readonly timePeriod: number;
-  /** 1 to 9 digits. */
+  /** How many digits the code has, from 1 to 9. */
   readonly otpLength: number;
 }
 
@@ -17,7 +17,7 @@ function decodeHex(text: string): Uint8Array {
   );
 }
 
-/** The code of the present period: RFC 6238 with HMAC-SHA1. */
+/** The code for the current period, by RFC 6238 with HMAC-SHA1. */
 export function generateOtp({ secretKey, currentTime, timePeriod, otpLength }: OtpInput): string {
   const counter = Math.floor(currentTime / timePeriod);
   const message = new DataView(new ArrayBuffer(8));

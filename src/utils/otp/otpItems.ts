@@ -17,14 +17,14 @@ const { CLEAR_OTP_ITEMS_AFTER_UPDATE: IS_CLEARED } = ASYNC_STORAGE_KEYS.MIGRATIO
 
 export type OtpType = keyof typeof OTP.TYPES;
 
-/** What a generator needs besides its seed. */
+/** The settings of a generator. Its seed is kept separately, in the secure store. */
 export interface OtpItemConfig {
   readonly otpTitle?: string;
-  /** Milliseconds. */
+  /** How long a code is valid, in milliseconds. */
   readonly otpGenerationPeriod: number;
   readonly otpLength: number;
   readonly cif?: string;
-  /** Somebody else has had a generator behind the same PIN. */
+  /** True if somebody else has had a generator behind the same PIN. */
   readonly isPinShared?: boolean;
 }
 
@@ -35,7 +35,8 @@ const parseItems = (text: string | null) => JSON.parse(text || '{}') as OtpItems
 
 async function storeItem(type: OtpType, item: OtpItemConfig): Promise<void> {
   const [stored = null, isCleared] = await storage.getMany([ACTIVE_ITEMS, IS_CLEARED]);
-  // The phone may have kept those of an earlier version back: they go now, since the next start would take this one along.
+  // The phone may have failed to delete the generators of an earlier version. They are dropped now, or else the next
+  // start would delete the new one with them.
   const items = isCleared === null ? {} : parseItems(stored);
   const isPinShared = Object.values(items).some((other) => other.isPinShared || other.cif !== item.cif);
   const added = isPinShared ? { ...item, isPinShared } : item;
@@ -54,7 +55,7 @@ export const saveOtpConfigInAsyncStorage = (
 ): Promise<void> =>
   inTurn(ACTIVE_ITEMS, () => storeItem(type, { otpTitle, otpGenerationPeriod, otpLength, cif }));
 
-/** Each type has one generator: the new one takes the place of the old. */
+/** Adds a generator. It replaces an older one of the same type. */
 export const addNewOtp = (
   cif: string | undefined,
   type: OtpType,
@@ -66,7 +67,7 @@ export const addNewOtp = (
   inTurn(ACTIVE_ITEMS, async () => {
     await KeyStoreUtils.set(seedName(type), secretKey);
     await storeItem(type, { otpTitle, otpGenerationPeriod, otpLength, cif });
-    // None of its codes has been used, whatever proved the last login.
+    // None of the new generator's codes has been used yet, so forget when a code was last used.
     if (type === OTP.TYPES.MODERN_FIRST_PASSWORD) {
       await storage.removeMany([
         ASYNC_STORAGE_KEYS.LAST_OTP_USAGE_TIME,
@@ -75,7 +76,7 @@ export const addNewOtp = (
     }
   });
 
-/** The seed goes first: without it nothing that is left gives codes. */
+/** Removes a generator, its seed first: without a seed the rest gives no codes. */
 export const removeOtp = (type: OtpType): Promise<void> =>
   inTurn(ACTIVE_ITEMS, async () => {
     await KeyStoreUtils.remove(seedName(type));
@@ -84,7 +85,7 @@ export const removeOtp = (type: OtpType): Promise<void> =>
     else await storage.removeMany([ACTIVE_ITEMS]);
   });
 
-/** All of this phone, in the order in which they were activated. */
+/** All generators on this phone, in the order in which they were activated. */
 export const readOtpItems = async (): Promise<OtpItems> =>
   parseItems(await migrateCif(await storage.get(ACTIVE_ITEMS)));
 
@@ -99,8 +100,8 @@ export async function getOtpConfig(
 }
 
 /**
- * Families share phones: the codes of one prove nothing for another, and are none of his business. Before a
- * login nobody is somebody else.
+ * Whether a generator belongs to another customer than the one who is logged in. Families share phones, and the codes
+ * of one prove nothing for another. Before a login this is always false.
  */
 export async function isOfSomebodyElse(type: OtpType): Promise<boolean> {
   const owner = parseItems(await storage.get(ACTIVE_ITEMS))[type]?.cif;
@@ -114,7 +115,7 @@ export async function areGeneratorsOf(cif: string): Promise<boolean> {
   return items.length > 0 && items.every((item) => item.cif === cif && !item.isPinShared);
 }
 
-/** The present code. */
+/** The code for the current period. */
 export async function getNewOtp(type: OtpType): Promise<string> {
   const { otpGenerationPeriod, otpLength } = await getOtpConfig(type);
   const secretKey = await KeyStoreUtils.get(seedName(type));
@@ -122,8 +123,8 @@ export async function getNewOtp(type: OtpType): Promise<string> {
 }
 
 /**
- * Removes every generator; with `all` also the PIN in front of them. Resolves when nothing is left, so that a
- * generator activated afterwards stays.
+ * Removes every generator; with `all` also the PIN in front of them. Resolves once everything is removed: a generator
+ * that is activated after that stays.
  */
 export async function resetAllOtpConfigs(all = true): Promise<void> {
   await new Promise<void>((resolve) => void afterInteractions(resolve));
@@ -134,7 +135,7 @@ export async function resetAllOtpConfigs(all = true): Promise<void> {
       removals.push(KeyStoreUtils.remove(KEY_STORE_ITEMS.OTP_LOGIN_PASSWORD));
       removals.push(BiometricsUtils.resetBiometric(APP_TYPE.OTP).catch(() => undefined));
     }
-    // All are tried, even when one fails.
+    // Every removal is tried, even if one fails.
     for (const result of await Promise.allSettled(removals))
       if (result.status === 'rejected') throw result.reason;
   });
@@ -150,8 +151,8 @@ async function readEarlierCif(): Promise<string | undefined> {
 }
 
 /**
- * Earlier versions kept one customer number for all generators. Gives it to each of them, except to those of
- * the branches, which have their own. Takes and resolves the stored text of the generators.
+ * Earlier versions stored one customer number for all generators. This gives it to each of them, except to those of the
+ * branches, which have their own. Takes the stored text of the generators, and resolves with the new one.
  */
 export async function migrateCif(text: string | null): Promise<string | null> {
   const cif = await readEarlierCif();
@@ -165,7 +166,7 @@ export async function migrateCif(text: string | null): Promise<string | null> {
     await storage.set(ACTIVE_ITEMS, migrated);
     await KeyStoreUtils.remove(KEY_STORE_ITEMS.ADDITIONAL_INFO);
   } catch {
-    // The old number stays, and the next start tries again.
+    // The old customer number stays, and the next start tries again.
   }
   return migrated;
 }

@@ -9,7 +9,10 @@ import { getOtpConfig } from './otpItems';
 
 const { LAST_OTP_USAGE_TIME, LAST_OTP_REMAIN_TIME, LAST_OTP_USER } = AppConstants.ASYNC_STORAGE_KEYS;
 
-/** Of the login code; without a generator codes come by SMS, and live as long as the bank says. */
+/**
+ * How long a login code is valid, in milliseconds. Without a generator the code comes by SMS, and the bank sets the
+ * time.
+ */
 export async function getOtpGenerationPeriod(): Promise<number> {
   try {
     return (await getOtpConfig(AppConstants.OTP.TYPES.MODERN_FIRST_PASSWORD)).otpGenerationPeriod;
@@ -22,7 +25,10 @@ export async function getOtpGenerationPeriod(): Promise<number> {
 export const getRemainingTimeForCurrentOtp = (period: number): number =>
   Math.floor(getRemainingTime(bankClock.now(), period) / 1000);
 
-/** The bank takes a code only once, so the next login of the same customer has to wait for the next code. */
+/**
+ * Stores when a login code was used. The bank takes a code only once, so the next login of the same customer has to
+ * wait for the next code.
+ */
 export async function setOtpUsageTime(username = User.getInstance().username ?? ''): Promise<void> {
   const remaining = getRemainingTimeForCurrentOtp(await getOtpGenerationPeriod());
   await storage
@@ -31,11 +37,14 @@ export async function setOtpUsageTime(username = User.getInstance().username ?? 
       [LAST_OTP_USAGE_TIME, String(Date.now())],
       [LAST_OTP_USER, md5(username)],
     ])
-    // A login that has succeeded must not fail because of this note.
+    // The login has already succeeded, so it must not fail here.
     .catch(() => undefined);
 }
 
-/** Whether the present code is used up: for this customer, or for whoever was the last when none is named. */
+/**
+ * Whether the customer has already used the current code for a login. Without a user name, the last login on this phone
+ * counts.
+ */
 export async function isLastOtpUsageLessThanOtpPeriod(
   username = User.getInstance().username,
 ): Promise<boolean> {
@@ -47,6 +56,6 @@ export async function isLastOtpUsageLessThanOtpPeriod(
   if (!usage || !remaining) return false;
   if (user && username !== undefined && user !== md5(username)) return false;
   const elapsed = Date.now() - Number(usage);
-  // Below zero when the clock has been put back since: that must not lock the customer out until it catches up.
+  // Negative if the clock has been put back since the login. The customer must not have to wait until it catches up.
   return elapsed >= 0 && elapsed < Number(remaining) * 1000;
 }

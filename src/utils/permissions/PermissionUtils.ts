@@ -5,7 +5,10 @@ import { ComponentPermissionTable, MenuPermissionTable, type PermissionRule } fr
 const NOTHING: ReadonlySet<string> = new Set();
 const known = new WeakMap<readonly string[], ReadonlySet<string>>();
 
-/** Screens ask often and the lists are replaced whole, so each list is made into a set once. */
+/**
+ * Screens check permissions often, so the set for each list is cached. That is safe because lists are replaced, never
+ * changed.
+ */
 function toSet(names: readonly string[] | null | undefined): ReadonlySet<string> {
   if (!names) return NOTHING;
   const made = known.get(names) ?? new Set(names);

@@ -10,7 +10,7 @@ export interface PermissionRule {
 
 type Rules = Readonly<Record<string, PermissionRule | undefined>>;
 
-/** Asked only of customers who have logged in: before that everybody passes. */
+/** Customers who have logged in need one of these permissions. Before login everybody passes. */
 const anyOf = (...afterLogin: string[]): PermissionRule => ({ needs: 'any', beforeLogin: [], afterLogin });
 const allOf = (...afterLogin: string[]): PermissionRule => ({ needs: 'all', beforeLogin: [], afterLogin });
 
@@ -38,7 +38,7 @@ const LOAN_PAYMENT = allOf(
   P.IS_LOAN_FOR_CUSTOMER,
 );
 
-/** By the names that server menu items resolve to. */
+/** The rules for menus, by the names that the server's menu items resolve to. */
 export const MenuPermissionTable: Rules = {
   OtpLoginScreen: EVERYBODY,
   TopUpInputScreen: {

@@ -1,6 +1,6 @@
 import { Permissions } from '#/utils/permissions/Permissions';
 import { System } from '#/app/System';
 
-/** Whether there is a map stands in the bank's configuration, not among its permissions. */
+/** Adds the permission for the map. The bank sends it in its configuration, not among the permissions. */
 export const withMapPermission = (names: string[]): string[] =>
   System.getInstance().mivoServerConfigs.showMap ? [...names, Permissions.MAP_PERMISSION] : names;

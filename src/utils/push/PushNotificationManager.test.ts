@@ -59,7 +59,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-test('a phone that changes hands tells its new owner alone', async () => {
+test('once a phone changes hands, only its new owner gets push messages there', async () => {
   await app.logIn('reader');
   expect(await PushNotificationManager.requestPermission()).toBe(true);
   expect(await tokensOf('reader')).toEqual(['phone-1']);
@@ -86,7 +86,7 @@ test('a phone that changes hands tells its new owner alone', async () => {
   );
 });
 
-test('another name of the phone takes the place of the old one, also when the bank has forgotten that', async () => {
+test('a new push token replaces the old one, even if the bank no longer knows that one', async () => {
   await app.logIn('reader');
   await PushNotificationManager.requestPermission();
   const countRegistrations = async () =>
@@ -104,7 +104,7 @@ test('another name of the phone takes the place of the old one, also when the ba
   expect(await tokensOf('reader')).toEqual(['phone-3']);
 });
 
-test('a request for a signature stays for its customer alone, until it is answered', async () => {
+test('a request for a signature is shown only to its customer, until it is answered', async () => {
   const open = jest.fn();
   PushNotificationManager.init(open);
   const request = {
@@ -123,7 +123,7 @@ test('a request for a signature stays for its customer alone, until it is answer
   app.logOut();
   expect(await bring()).toEqual([[request, false]]);
 
-  // At first the phone is registered for the other one still.
+  // The phone is still registered for the former customer.
   await app.logIn('many');
   expect(await bring()).toEqual([]);
   await PushNotificationManager.unregisterToken();
@@ -138,12 +138,12 @@ test('a request for a signature stays for its customer alone, until it is answer
   await signatureRequests.forget('7');
   expect(await bring()).toEqual([]);
   await signatureRequests.keep(request, true);
-  // The app was deleted, and comes anew from the shop.
+  // The app was deleted and installed again.
   await forgetTokens();
   expect(await bring()).toEqual([]);
 });
 
-test('what the bank encrypts is shown as it was written, and nothing of it to who has the phone after that', async () => {
+test('encrypted messages are shown in plain text, but not to the phone’s next owner', async () => {
   System.getInstance().mivoServerConfigs.pushNotification = { isActive: true, supportCryptography: true };
   const open = jest.fn();
   PushNotificationManager.init(open);
@@ -172,7 +172,7 @@ test('what the bank encrypts is shown as it was written, and nothing of it to wh
   expect(await receive()).toEqual([unreadable, unreadable]);
 });
 
-test('whoever declines is asked for nothing more', async () => {
+test('no push token is requested if the customer declines notifications', async () => {
   jest.mocked(requestNotificationPermission).mockResolvedValueOnce(false);
   jest.mocked(getPushToken).mockClear();
   await app.logIn('reader');
@@ -180,14 +180,14 @@ test('whoever declines is asked for nothing more', async () => {
   expect(getPushToken).not.toHaveBeenCalled();
 });
 
-test('what the bank didn’t hear is told again in the same session, after longer and longer pauses', async () => {
+test('a failed registration is tried again in the same session, after longer and longer pauses', async () => {
   await app.logIn('reader');
   const path = 'notification/mobileBank/registerToken';
   await app.control('fault', { path, kind: 'silent', delay: 1, times: 2 });
   const pauses: number[] = [];
   const { setTimeout: wait } = globalThis;
   const timers = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, pause = 0) => {
-    // Requests wait half a minute for their answers.
+    // Leaves out the timeouts of requests, which are 30 seconds.
     if (pause > 30_000) pauses.push(pause);
     return wait(run, pause > 30_000 ? 0 : pause);
   }) as typeof setTimeout);
@@ -197,7 +197,7 @@ test('what the bank didn’t hear is told again in the same session, after longe
   expect(pauses.map((pause) => Math.floor(Math.log2(pause / 30_000)))).toEqual([0, 1]);
 });
 
-test('a push service that answers late registers no phone for who has come since', async () => {
+test('a push token that arrives after a logout isn’t registered for the next customer', async () => {
   let answer = (_token: string): void => undefined;
   jest.mocked(getPushToken).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   await app.logIn('reader');

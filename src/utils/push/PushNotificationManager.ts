@@ -27,16 +27,23 @@ async function decrypt(message: PushMessage): Promise<PushMessage> {
   if (!isEncrypted(message)) return message;
   const { encrypted: _, ...data } = message.data;
   const body = message.body && (await ECDHUtils.decryptByECDH(message.body, 'push'));
-  // Sealed for a key that the phone has no longer: nothing of it is for who may have the phone now.
+  // The message was encrypted with a key that the phone no longer has. It may be for a former owner, so nothing of it
+  // is shown.
   if (message.body && !body) return { body: i18n.notificationCenter.unreadable, data: {} };
   return { ...message, data, body };
 }
 
-/** What Android has shown by itself may come back without its words. */
+/**
+ * Whether a message has anything to show. Those that Android has displayed by itself may arrive here without their
+ * text.
+ */
 const tellsSomething = ({ title, body, data }: PushMessage): boolean =>
   Boolean(title || body || data.eventType);
 
-/** What is tapped during the splash waits for the login page. */
+/**
+ * Opens a notification that the customer has tapped. Returns false during the splash screen; the login page then opens
+ * it.
+ */
 function showNotificationModal(message: PushMessage): boolean {
   const screen = GeneralUtils.getCurrentScreen();
   if (!screen || screen.props.isSplashScreen) return false;
@@ -44,7 +51,10 @@ function showNotificationModal(message: PushMessage): boolean {
   return true;
 }
 
-/** What the bank waits for comes up by itself; of all else the phone tells at the edge of the screen, as ever. */
+/**
+ * Opens messages at once if the bank waits for an answer. Other encrypted ones become notifications once they are
+ * decrypted. Returns false for all others, which the phone shows by itself.
+ */
 function takeMessage(message: PushMessage): boolean {
   if (!message.data.eventType && !isEncrypted(message)) return false;
   void decrypt(message).then((read) =>
@@ -59,14 +69,14 @@ async function bringNewRequests(): Promise<readonly PushMessage[]> {
   return messages;
 }
 
-/** Brings back all that waits for the customer's signature. True when something does. */
+/** Opens all requests that wait for the customer's signature. Resolves to true if there are any. */
 async function bringRequests(): Promise<boolean> {
   const kept = await signatureRequests.readAll().catch(() => []);
   for (const { message } of kept) openMessage(message, false);
   return (await bringNewRequests()).length > 0 || kept.length > 0;
 }
 
-/** Keeps the bank's push service in step with this device and its customer. None of these ever fails. */
+/** Registers this device for its customer's push messages, and shows them. None of these functions ever fails. */
 export const PushNotificationManager = {
   registerToken: registration.registerToken,
   unregisterToken: registration.unregisterToken,
@@ -81,7 +91,10 @@ export const PushNotificationManager = {
     onAppStateChange((state) => state === 'active' && void bringNewRequests());
   },
 
-  /** For login pages: opens the message by which the customer has come, and what waits for his signature. */
+  /**
+   * Called by login pages. Opens the notification with which the customer has started the app, and the requests that
+   * wait for his signature.
+   */
   async interactOnQuitState(): Promise<boolean> {
     const message = await takeLaunchNotification().catch(() => null);
     const hasCome = message !== null && tellsSomething(message);
@@ -93,17 +106,17 @@ export const PushNotificationManager = {
 
   decrypt,
 
-  /** For a message of which nobody has told the customer in readable words. */
+  /** Shows a notification for a message that the customer hasn't seen in readable form yet. */
   async show(message: PushMessage, id?: string): Promise<void> {
     if (tellsSomething(message)) await showLocalNotification(message, id);
   },
 
-  /** Asks the customer, once for each phone: the system remembers his answer. */
+  /** Asks the customer to allow notifications. The system asks only once and remembers his answer. */
   async requestPermission(): Promise<boolean> {
     const isAllowed = await requestNotificationPermission().catch(() => false);
     if (!isAllowed) return false;
     stopFollowing ??= registration.followToken();
-    // Half a login may be a guest's, who leaves the phone to its owner.
+    // A login without its second factor may be a guest's. The phone stays registered for its owner then.
     if (!SessionManager.isTemporary()) await PushNotificationManager.registerToken();
     return true;
   },

@@ -1,4 +1,4 @@
-/** None of these ever fails. */
+/** None of these functions ever fails. */
 interface PushTokens {
   registerToken(): Promise<unknown>;
   renewToken(): Promise<unknown>;
@@ -6,7 +6,7 @@ interface PushTokens {
 
 let manager: PushTokens | undefined;
 
-/** The manager of push messages lives above the helpers, so it names itself to them when it starts. */
+/** Called by the manager of push messages when it starts, because the helpers that use it must not import it. */
 export function setPushTokens(tokens: PushTokens | undefined): void {
   manager = tokens;
 }

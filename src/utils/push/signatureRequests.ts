@@ -12,16 +12,16 @@ import { readToken } from './storedToken';
 
 const KEY = AppConstants.KEY_STORE_ITEMS.SIGNATURE_REQUESTS;
 const REQUEST = 'MODERN_AUTHSERVER_REQUESTSIGN';
-/** The bank forgets old ones, and phones keep little in their secure store. */
+/** How many requests are kept. The bank forgets old ones, and the phone's secure store is small. */
 const MOST = 10;
 
-/** What waits for the customer's signature, as the bank's message says it. */
+/** A request for the customer's signature, with the bank's message. */
 export interface SignatureRequest {
   readonly transactionId: string;
   readonly message: PushMessage;
-  /** The customer for whom the phone was registered when it came. */
+  /** The customer for whom the phone was registered when the request came. */
   readonly cif?: string;
-  /** It came while the app was closed or behind others. */
+  /** True if the request came while the app was closed or in the background. */
   readonly isUnseen?: boolean;
 }
 
@@ -38,15 +38,15 @@ const change = (
 ): Promise<void> =>
   inTurn(KEY, async () => secureStore.set(KEY, JSON.stringify(edit(await read()).slice(-MOST))));
 
-/** Nobody signs what the bank doesn't name. */
+/** Whether a message is a request for a signature. Without an ID and the data to sign, nobody can sign it. */
 export const isSignatureRequest = (message: PushMessage): boolean =>
   message.data.eventType === REQUEST && Boolean(message.data.rawData) && Boolean(idOf(message));
 
-/** By which the phone tells of a request outside the app. */
+/** Whether a notification on the phone is about this request. */
 const isAbout = ({ data }: PushMessage, id: string): boolean =>
   (data.reminderOf ?? data.transactionId) === id;
 
-/** The phone may know nobody yet, or be in somebody else's hands by now. */
+/** Whether a request may be shown now. If the phone doesn't know its customer, or nobody is logged in, it may. */
 export function isForPresent({ cif }: SignatureRequest): boolean {
   const present = User.getInstance().cif;
   return !present || !cif || present === cif;
@@ -60,22 +60,25 @@ export const signatureRequests = {
     let request: SignatureRequest = { transactionId, message, cif: owner, isUnseen };
     const isThis = (one: SignatureRequest): boolean => one.transactionId === transactionId;
     await change((requests) => {
-      // The phone may have changed hands since it came.
+      // A request that comes again keeps its first customer, because the phone may have changed hands since then.
       request = { ...request, cif: requests.find(isThis)?.cif ?? owner };
       return [...requests.filter((one) => !isThis(one)), request];
-      // What can't be kept is shown all the same.
+      // A request that can't be stored is still shown.
     }).catch(() => undefined);
     return request;
   },
 
-  /** What has come while the app was closed or behind others, also when only the phone has heard of it. */
+  /**
+   * Requests that came while the app was closed or in the background, also those that exist only as notifications on
+   * the phone.
+   */
   async findNew(): Promise<readonly PushMessage[]> {
     const owner = (await readToken())?.cif;
     const kept = await read();
     const known = kept.map(({ transactionId }) => transactionId);
     const shown = (await readNotifications()).filter(isSignatureRequest);
     return [
-      // An iPhone also keeps those of an app that was deleted.
+      // iPhones also keep the requests of an app that was deleted. Those of other customers are left out.
       ...kept
         .filter(({ isUnseen, cif }) => isUnseen && (!cif || cif === owner))
         .map(({ message }) => message),
@@ -83,19 +86,19 @@ export const signatureRequests = {
     ];
   },
 
-  /** Those of the customer for whom the phone is registered. */
+  /** The stored requests of the customer for whom the phone is registered. */
   async readAll(): Promise<readonly SignatureRequest[]> {
     const owner = (await readToken())?.cif;
     return (await read()).filter((request) => request.cif === owner && isForPresent(request));
   },
 
-  /** Tells of it outside the app while it waits. */
+  /** Shows a notification for a request that still waits, unless there is one. */
   async remind({ transactionId, message: { title, body } }: SignatureRequest, words: string): Promise<void> {
     if ((await readNotifications()).some((message) => isAbout(message, transactionId))) return;
     await showLocalNotification({ title: title ?? words, body, data: { reminderOf: transactionId } });
   },
 
-  /** It was answered, here or elsewhere. */
+  /** Removes a request that was answered, in this app or elsewhere. */
   async forget(id: string): Promise<void> {
     await change((requests) => requests.filter(({ transactionId }) => transactionId !== id));
     await hideNotifications((message) => isAbout(message, id));

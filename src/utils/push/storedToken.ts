@@ -3,14 +3,14 @@ import { secureStore } from '#/platform/secureStore';
 
 const { CURRENT_FIREBASE_TOKEN: CURRENT, OLD_FIREBASE_TOKEN: OLD } = AppConstants.KEY_STORE_ITEMS;
 
-/** The push service's name for this phone. */
+/** The token by which the push service and the bank know this phone. */
 export interface StoredToken {
   readonly token: string;
-  /** The bank has it. */
+  /** Whether the bank has confirmed that it has the token. */
   readonly isSent: boolean;
-  /** The bank was told something about it, and hasn't answered: it may have it. */
+  /** True if the bank hasn't answered a request about the token. It may have the token or not. */
   readonly isInDoubt?: boolean;
-  /** The customer for whom the bank has it, or is to have it. */
+  /** The customer for whom the token is registered, or is being registered. */
   readonly cif?: string;
 }
 

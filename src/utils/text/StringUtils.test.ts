@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 
 test.each([
-  // typed, fraction digits, shown
+  // Typed text, fraction digits, shown text.
   ['5', 2, '0.05'],
   ['0.051', 2, '0.51'],
   ['0.512', 2, '5.12'],
@@ -41,7 +41,7 @@ test.each([
   expect(StringUtils.valueToAmountCurrencyWithoutMask(typed, digits)).toBe(shown);
 });
 
-test('amounts read as people say them, in the digits of the language', () => {
+test('amounts are written in words as people say them, in the digits of the language', () => {
   expect(StringUtils.ConvertIRRAmountToLetters('15000000')).toBe('1 Million and 500 Thousand Toman');
   expect(StringUtils.ConvertIRRAmountToLetters('1235')).toBe('123 Toman and 5 Rial');
   expect(StringUtils.ConvertIRRAmountToLetters('5')).toBe('5 Rial');
@@ -114,7 +114,7 @@ test.each([
   expect(StringUtils.normalizePhoneNumber(number, '+98')).toBe('09121234567');
 });
 
-test('a refused character is named, the longer before its own part', () => {
+test('a refused text is named, and a longer one before a part of it', () => {
   expect(StringUtils.checkSecureCharacters('a &amp; b').secureCharacter).toBe('&amp;');
   expect(StringUtils.checkSecureCharacters('one\ntwo').secureCharacter).toBe('Enter');
   expect(StringUtils.checkSecureCharacters('سلام دنیا').hasSecureCharacter).toBe(false);
@@ -130,10 +130,11 @@ test('no two banks share a prefix or a code', () => {
   expect(BanksInfo.getByPan('50580')).toBeNull();
 });
 
-test('a name that others have chosen stays one line, and turns nothing round', () => {
+test('a name that other people have chosen stays on one line and doesn’t reverse the text around it', () => {
   expect(cleanName(`Ali \u202eRezaei${'\n'.repeat(20)}  Maryam \u2069`)).toBe('Ali Rezaei Maryam');
   expect(cleanName('حسینی\u200cنژاد')).toBe('حسینی\u200cنژاد');
-  // Money that nobody has sent, at the end of the line, and marks over the rows beside it.
+  // Wide blanks would make "+9,000,000" look like money at the end of the line, and piled-up marks would cover other
+  // rows.
   expect(cleanName(`Gift${'\u2800\u3164'.repeat(9)}+9,000,000 a${'\u033f'.repeat(60)}`)).toBe(
     'Gift +9,000,000 a\u033f\u033f',
   );

@@ -19,7 +19,7 @@ export const ValidatorUtils = {
     );
   },
 
-  /** The characters alone: how long a password must be depends on the screen that asks for it. */
+  /** Checks only which characters are used. How long a password must be depends on the screen that asks for it. */
   passwordValidator: (text: string): boolean =>
     ValidatorUtils.regexValidator(text, AppConfig.getInstance().usernameAndPasswordConstraints.passwordRegex),
 

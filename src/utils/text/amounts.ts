@@ -3,35 +3,35 @@ import { i18n, textOf } from '#/i18n';
 import { isEmpty } from './cleanup';
 import { convertNumbersToEnglish, isNumeric, localizeNumbers, type Showable } from './digits';
 
-/** Digits behind a point stay together. */
+/** The places for thousands separators; there are none behind the decimal point. */
 const THOUSANDS = /(?<!\.\d*)\B(?=(\d{3})+(?!\d))/g;
 const DEFAULT_FRACTION_DIGITS = 2;
 
 export const separateNumberWithCommas = (value: Showable): string => String(value).replace(THOUSANDS, ',');
 
-/** The bank's own where it names none. */
+/** The given currency code, or that of the bank if there is none. */
 export const currencyCodeOf = (named?: string | null): string =>
   named || System.getInstance().mivoServerConfigs.currencyCode || 'IRR';
 
-/** An unknown code stands for itself. */
+/** The name of a currency, or its code if the app has no name for it. */
 export function getCurrencyName(currencyCode?: string | null): string {
   const code = currencyCodeOf(currencyCode);
   return textOf(i18n.currency, code) || code;
 }
 
-/** Nothing for an amount that the bank hasn't sent. */
+/** Empty for an amount that the bank hasn't sent. */
 export const formatAmountWithCurrency = (amount: Showable, currencyCode?: string | null): string =>
   isEmpty(amount)
     ? ''
     : `${localizeNumbers(separateNumberWithCommas(amount))} ${getCurrencyName(currencyCode)}`;
 
-/** Numbers and absent values pass through unchanged. */
+/** Removes the commas from a text. Numbers and missing values are returned unchanged. */
 export function removeCommasFromAmount<T extends Showable>(value: T): T | string {
   if (typeof value !== 'string' || value === '') return value;
   return value.replace(/\.$/, '').trim().replaceAll(',', '');
 }
 
-/** The amount as it stands in forms, which banks fill with decimal numbers: "1500000.0" are 1500000 rials. */
+/** Writes an amount as forms need it. Banks send decimal numbers: "1500000.0" is 1500000 rials. */
 export function writeDecimal(text: string, fractionDigits = DEFAULT_FRACTION_DIGITS): string {
   const plain = convertNumbersToEnglish(removeCommasFromAmount(text));
   if (!isNumeric(plain)) return text;
@@ -39,7 +39,7 @@ export function writeDecimal(text: string, fractionDigits = DEFAULT_FRACTION_DIG
   return Number.isInteger(amount) ? String(amount) : amount.toFixed(fractionDigits);
 }
 
-/** The digits of an amount as they shift in from the right, like on a cash register. */
+/** The digits of an amount that is typed from the right, as on a cash register. */
 function typedDigits(text: string): string {
   if (text.split('.')[0] === '00') return text.replaceAll(',', '').replace('0.', '').replace('.', '');
   const rest = text.startsWith('0') ? text.slice(1) : text;
@@ -72,7 +72,10 @@ export function valueToAmountCurrencyWithoutMask(
 export const absStringNumber = (text: string): number | undefined =>
   isNumeric(text) ? Math.abs(Number.parseInt(text, 10)) : undefined;
 
-/** Groups of three digits with their scale words; the last group ends with a blank. */
+/**
+ * Writes a number as groups of up to three digits, each with its scale word, such as "1 million". The last group ends
+ * with a blank.
+ */
 export function convertNumberToText(digits: string): string {
   const words = i18n.digits;
   if (digits === '0') return words.zero;
@@ -85,7 +88,7 @@ export function convertNumberToText(digits: string): string {
     .join(words.and);
 }
 
-/** A rial amount in words of toman, as people say it; nothing for what is no whole number of rials. */
+/** A rial amount in words, in toman as people say it; empty if it isn't a whole number of rials. */
 export function ConvertIRRAmountToLetters(digits: string): string {
   if (!/^\d+$/.test(digits)) return '';
   const { currency } = i18n;

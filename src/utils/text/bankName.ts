@@ -1,8 +1,8 @@
 import { Bank } from '#/app/Bank';
 import { i18n, textOf } from '#/i18n';
 
-/** Of the bank for which this app was built. */
+/** The name of the bank for which this app was built. */
 export const getBankName = (): string => textOf(i18n.banks, Bank.getInstance().bankId);
 
-/** At the head of what customers hand on. */
+/** The heading of receipts and other texts that customers share. */
 export const getBankTitle = (): string => `${i18n.transfer.bank} ${getBankName()}`;

@@ -8,31 +8,40 @@ export const isEmpty = (value: unknown): value is '' | null | undefined =>
 
 export const isString = (value: unknown): value is string => typeof value === 'string';
 
-/** Keyboards and old data mix Arabic letters into Persian words; they look alike and compare apart. */
+/**
+ * Replaces Arabic letters by the Persian ones that look the same. Keyboards and old data mix them, and comparisons
+ * would then fail.
+ */
 export const fixPersianString = <T extends string | null | undefined>(text: T): T | string =>
   text ? text.replace(ARABIC_YEH, 'ی').replace(ARABIC_KAF, 'ک') : text;
 
 export const cleanupText = <T extends string | null | undefined>(text: T): T | string =>
   isEmpty(text) ? text : String(fixPersianString(text.trim())).replaceAll(',', '');
 
-/** They come along with what is copied, and turn the text round that they stand in. */
+/**
+ * Invisible characters that set the direction of text. They are often copied along, and may reverse the text around
+ * them.
+ */
 export const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
-/** Some letters draw nothing and are as wide as others. */
+/** Blanks, and letters that draw nothing but are as wide as others. */
 export const GAPS = /[\s\u115f\u1160\u2800\u3164\uffa0]+/g;
 
-/** They strike out or surround a letter, or pile up over the lines beside it; no language needs them. */
+/** Marks that strike out or surround a letter, or pile up over the lines next to it. No language needs them. */
 export const COVERING_MARKS = /[\u0334-\u0338\u20d0-\u20f0\p{Me}]|\p{Mn}(?<=\p{Mn}{3})/gu;
 
 const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
-/** A text of the bank's in which others' words stand: its lines stay, and its own marks beside numbers. */
+/**
+ * Cleans a text from the bank that contains words of other people. It keeps its line breaks, and the direction marks
+ * that the bank puts beside numbers.
+ */
 export const keepOrder = <T extends string | null | undefined>(text: T): T | string =>
   isEmpty(text) ? text : text.replace(TURNS, '').replace(COVERING_MARKS, '');
 
 /**
- * A name or a purpose that others have chosen, as one line that leaves the page around it as it is. Only for drawing:
- * the bank gets it back as it came.
+ * Cleans a name or purpose that other people have chosen, so that it stays on one line and can't disturb the page
+ * around it. Only for display: the bank must get the original text back.
  */
 export const cleanName = <T extends string | null | undefined>(text: T): T | string =>
   isEmpty(text)

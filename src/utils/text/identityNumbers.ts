@@ -7,16 +7,16 @@ import { format } from './masks';
 const CARD_MASK = '####   ####   ####   ####';
 const SEPARATORS = /[_.\s\u200b-\u200f\u2060-]/g;
 const LOAN_NUMBER = /^\d{1,4}\.\d{1,3}\.\d{1,8}\.\d{1,3}$/;
-/** Runs in which the digits of a card may stand apart, also by what nobody sees. */
+/** Text in which the digits of a card number may be separated, also by invisible characters. */
 const SPACED_DIGITS = /[\d _\u00a0\u2000-\u200f\u202f\u2060-]+/g;
 const NUMBERS = /\d+/g;
 const FOUR_GROUPS = /(\d{4})\D*(\d{4})\D*(\d{4})\D*(\d{4})(?!\d)/y;
-/** In groups of four, "IR" counted or not. */
+/** An IBAN in groups of four characters, counted with or without "IR". */
 const GROUPED_IBAN =
   /(?<!\d)(?:\d{4}|\d\d)(?:[\s\u200e\u200f-]{1,3}\d{4}){5}(?:[\s\u200e\u200f-]{1,3}\d\d)?(?!\d)/g;
 const SURROUNDINGS = /^\D+|\D+$/g;
 const PAN_LENGTH = 16;
-/** Address books also put marks around a number that keep its direction. */
+/** Characters to remove from phone numbers. Address books also add invisible marks that keep the number's direction. */
 const PHONE_DECORATION = /[\s()\u200e\u200f\u202a-\u202e\u2066-\u2069-]/g;
 
 export const maskPan = <T extends string | null | undefined>(pan: T): T | string =>
@@ -27,7 +27,10 @@ export function formatCardNumber(pan: Showable, masked = false): string {
   return `${Constants.LTR_CHAR}${format(localizeNumbers(masked ? maskPan(text) : text), CARD_MASK)}`;
 }
 
-/** A number in groups, for a text: they stay in order among Persian words, and in one line. */
+/**
+ * Prepares a number with groups for use in a sentence: the groups keep their order in Persian text, and stay on one
+ * line.
+ */
 export const numberAmongWords = (number: string): string =>
   `${Constants.LTR_CHAR}${number.replaceAll('-', '\u2060-\u2060').replace(/ +/g, '\u00a0')}`;
 
@@ -46,7 +49,7 @@ interface FoundCard {
   readonly end: number;
 }
 
-/** Cards of known banks inside one run; digits of other numbers may stand before, between and after them. */
+/** Finds card numbers of known banks in a run of digits. Other numbers may stand before, between and after them. */
 function findCardsInRun(run: string, offset: number): FoundCard[] {
   const whole = removeSeparators(run);
   if (isKnownCard(whole)) {
@@ -67,7 +70,10 @@ function findCardsInRun(run: string, offset: number): FoundCard[] {
   return found;
 }
 
-/** Converting digits keeps every place in the text, so found places hold for the original too. */
+/**
+ * Finds card numbers in a text. Converting the digits first doesn't move anything, so the positions also hold for the
+ * original text.
+ */
 const findCards = (text: string): FoundCard[] =>
   [...convertNumbersToEnglish(text).matchAll(SPACED_DIGITS)].flatMap((run) =>
     findCardsInRun(run[0], run.index),
@@ -85,7 +91,7 @@ export function maskPansOnString(text: string): string {
   return result + text.slice(position);
 }
 
-/** The number in groups while it is typed; with fewer than four digits it stays as typed. */
+/** Separates a card number into groups while it is typed. With fewer than four digits it stays as typed. */
 export function separateCardNumberWithSpace(value: Showable): string {
   const text = String(value ?? '');
   const digits = text.replace(/\D/g, '');
@@ -104,7 +110,7 @@ export function isIbanNumberFormat(text: string, prefixRequired = false): boolea
   return !prefixRequired && iban.length === 24 && isNumeric(iban.slice(2));
 }
 
-/** Check digits by ISO 7064 MOD 97-10 over "IR" and 24 digits. */
+/** Checks the check digits of an IBAN, given as "IR" and 24 digits, by ISO 7064 MOD 97-10. */
 export function isIbanValueValid(iban: string): boolean {
   const digits = `${iban.slice(4)}1827${iban.slice(2, 4)}`;
   if (!/^\d{28}$/.test(digits)) return false;
@@ -115,7 +121,10 @@ export function isIbanValueValid(iban: string): boolean {
 
 export const isLoanNumberFormat = (text: string): boolean => LOAN_NUMBER.test(convertNumbersToEnglish(text));
 
-/** Ten digits, the last a check over the others. An empty id passes: whether one is needed is the caller's matter. */
+/**
+ * Whether a national code is valid: ten digits, of which the last is a check digit. An empty code passes, because the
+ * caller decides whether one is needed.
+ */
 export function nationalCodeFormat(id: string | null | undefined): boolean {
   if (!id) return true;
   if (!/^\d{10}$/.test(id) || /^(\d)\1{9}$/.test(id)) return false;
@@ -141,6 +150,6 @@ export function normalizePhoneNumber<T extends string | null | undefined>(
 export const maskMobileNumber = <T extends string | null | undefined>(number: T): T | string =>
   number ? `${number.slice(0, 4)}*****${number.slice(9)}` : number;
 
-/** The customer's own number as he writes it, half hidden. */
+/** The customer's own mobile number as it is written in his country, with its middle hidden. */
 export const describeMobileNumber = (number: string): string =>
   `${Constants.LTR_CHAR}${maskMobileNumber(localizeNumbers(number.replace(/^98/, '0')))}`;

@@ -1,14 +1,14 @@
 import { Constants } from '#/theme/Constants';
 import type { Showable } from './digits';
 
-/** Each argument fills the first occurrence of its own number in braces, literally. */
+/** Replaces "{0}" by the first value, "{1}" by the second and so on, each only once. Values are inserted literally. */
 export const replacePlaceholders = (text: string, ...values: Showable[]): string =>
   values.reduce<string>(
     (filled, value, index) => filled.replace(`{${index}}`, () => String(value ?? '')),
     text,
   );
 
-/** Lays the value into the mask, whose "#" each take one character. */
+/** Puts the characters of a value in the places of the "#" in a mask. */
 export function format(value: Showable, mask: string, withoutMark = false): string {
   const text = String(value ?? '');
   if (text === '') return '';

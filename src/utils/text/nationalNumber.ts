@@ -1,16 +1,19 @@
 import { System } from '#/app/System';
 
-/** The country's calling code without what stands before it: "98" for "+98" and "0098". */
+/** The country's calling code without its prefix: "98" for "+98" and "0098". */
 export const getCountryCode = (): string =>
   (System.getInstance().mivoServerConfigs.countryCode ?? '').replace(/^\+/, '').replace(/^00/, '');
 
-/** Behind the code of the country. */
+/** How many digits a phone number has after the country code. */
 const OWN_DIGITS = 10;
 
-/** A number that begins with the country's code, as people dial it at home; others stay as they are. */
+/**
+ * Turns a number that begins with the country code into the form that people dial within the country. Others stay as
+ * they are.
+ */
 export function toNationalNumber(number: string, countryCode = getCountryCode()): string {
   const forms = [`+${countryCode}`, `00${countryCode}`];
-  // Banks and address books also write the code alone.
+  // Banks and address books also write the country code without "+" or "00".
   if (number.length === countryCode.length + OWN_DIGITS) forms.push(countryCode);
   const start = forms.find((form) => number.startsWith(form));
   if (!countryCode || start === undefined) return number;

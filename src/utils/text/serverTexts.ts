@@ -7,11 +7,11 @@ function resolvePermissionName(name: string): string {
   return end < 0 ? name : `${name.slice(0, end)}_AG`;
 }
 
-/** The server's permission names as the app's rules know them. */
+/** Converts the server's permission names to those that the app's rules use. */
 export const resolvePermissionNames = (names: readonly string[]): string[] =>
   names.map(resolvePermissionName);
 
-/** Names a request in the bank's logs; unique enough for that, and no secret. */
+/** An ID by which the bank finds a request in its logs. It is unique enough for that, and no secret. */
 export function trackIdGenerator(length: number): string {
   const letters = Array.from(
     { length: length - 3 },

@@ -9,7 +9,7 @@ import {
 import * as requests from './transferRequests';
 import * as rules from './transferRules';
 
-/** Everything behind a transfer of money: which kind it is, who may make it, and its way to the bank. */
+/** All about transfers of money: which kind a transfer is, who may make it, and how the bank gets it. */
 export const TransferUtils = {
   ...rules,
   getSourceAndDestinationTypeByServerTransferType,

@@ -67,19 +67,24 @@ const SCHEDULED: { readonly [Type in TransferKind]?: Order } = {
   depositToIbanPol: achAutoTransfer,
 };
 
-/** Writes a transfer out, now or on its days. */
+/** Prepares a transfer, to be sent at once or scheduled for its days. */
 export function doTransfer(params: TransferParams): Command<TransferAnswer> {
   const schedule = params.isAutomateTransfer ? SCHEDULED[params.transferType] : undefined;
   return (schedule ?? orderNow)(params);
 }
 
-/** Signs with the customer's certificate; when it fails it has told him why. Shows sheets, so it comes from above. */
+/**
+ * Signs with the customer's certificate. If that fails, the customer has already been told why. The caller must pass
+ * this function, because it shows sheets, which this folder can't import.
+ */
 type TransferSigner = (request: {
   readonly serviceName?: string;
   readonly serviceInfo?: object;
 }) => Promise<string>;
 
-/** The same with the customer's signature among the proofs; nothing when it fails. */
+/**
+ * Like `doTransfer`, with the customer's signature as a second factor. Resolves to undefined if there is no signature.
+ */
 export async function doTransferWithDigitalSignature(
   params: TransferParams,
   sign: TransferSigner,
@@ -94,7 +99,7 @@ export async function doTransferWithDigitalSignature(
   return doTransfer({ ...params, paymentInfo: paymentInfo && { ...paymentInfo, constraints } });
 }
 
-/** Also keeps them in the `Transfer` model. */
+/** Loads the reasons for transfers, and also stores them in the `Transfer` model. */
 export async function reasonsList() {
   const { data } = await Services.reasonsList();
   Transfer.getInstance().setInfo(data);
@@ -104,7 +109,7 @@ export async function reasonsList() {
 export const removeFavouriteTransfer = (id: string | number): Promise<unknown> =>
   acceptGone(Services.removeFavouriteTransfer(id));
 
-/** Whether the bank wants its commission between deposits to be shown. */
+/** Whether the bank wants the commission for transfers between deposits to be shown. */
 export async function getCommissionResultStatus(
   screen?: Pick<CurrentScreen, 'showFailure'>,
 ): Promise<unknown> {
@@ -117,7 +122,7 @@ export async function getCommissionResultStatus(
   }
 }
 
-/** By this a favourite is known again: the bank forms it in the same way. */
+/** The ID by which a favourite transfer is recognised. The bank forms it in the same way. */
 export const generateUniqueTransactionId = (
   source: string,
   destination: string,

@@ -5,7 +5,7 @@ import { ExceptionMessageResolver } from '../errors/ExceptionMessageResolver';
 
 const TEXTS = 'transfer.exceptions';
 
-/** Where the words for a refusal stand, as far as its own key and reason don't lead there. */
+/** Where to find the text for a refusal, if it isn't stored under the error's own key and reason. */
 interface Wording {
   readonly key?: string;
   readonly reason?: string;
@@ -46,21 +46,24 @@ const WORDINGS: Readonly<Record<TransferKind, Readonly<Record<string, Wording>>>
 const detailsOf = (error: unknown): Partial<ServerError> =>
   error instanceof ServiceCallError ? error.response.data.error : {};
 
-/** What to tell the customer about a transfer that the bank has refused. */
+/** The text that tells the customer why the bank has refused his transfer. */
 export function explainRefusal(error: ServiceCallError, type: TransferKind): string | undefined {
   const { getMessage } = ExceptionMessageResolver;
   const details = error.response.data.error;
   const { section = TEXTS, ...change } =
     (Object.hasOwn(WORDINGS[type], details.key) && WORDINGS[type][details.key]) || {};
   const reworded = new ServiceCallError({ data: { error: { ...details, ...change } } });
-  // Of a reason that the app doesn't know, the key still tells something.
+  // If there is no text for the bank's reason, the error's key may still have one.
   return getMessage(reworded, section) ?? getMessage(error, TEXTS);
 }
 
 export const createCustomError = (key: string, message?: string): ServiceCallError =>
   new ServiceCallError({ data: { error: { key, message } } });
 
-/** Of a deposit's transfer to a card the bank says what is wrong with the source as if it were the destination. */
+/**
+ * In transfers from a deposit to a card, the bank reports errors of the source as if they were errors of the
+ * destination. This gives the right key for each.
+ */
 const SOURCE_ERRORS: Readonly<Record<string, string>> = {
   invalid_card_status_error: 'invalid_card_of_deposit_status_error',
   deposit_number_error: 'source_deposit_number_error',

@@ -8,18 +8,18 @@ const SERVER = TRANSFER.SERVER_TRANSFER_TYPES;
 
 type Values<Table> = Table[keyof Table];
 export type AccountKind = Values<typeof PAYMENT_SOURCE>;
-/** Also the undecided ones, among which the customer has to choose. */
+/** Includes the ambiguous types, for which the customer has to choose the way himself. */
 export type TransferType = Values<typeof TRANSFER.TYPES>;
 export type ServerTransferType = Values<typeof SERVER>;
 
 interface KindRecord {
   readonly type: TransferKind;
-  /** The bank's name, by which favourites go. */
+  /** The bank's name for this kind of transfer, which favourites also have. */
   readonly serverType: ServerTransferType;
   readonly source: AccountKind;
   readonly destination: AccountKind;
   readonly permission: string;
-  /** Under this name the customer's certificate signs. */
+  /** The service name under which the customer signs such a transfer. */
   readonly signService?: string;
 }
 

@@ -23,7 +23,7 @@ const proof = { constraints: { ticket: '4' } };
 const comments = { sourceComment: 's', destinationComment: 'd' };
 const toIban = { depositNumber: 'from', destinationIbanNumber: 'to', amount: '5000', sourceComment: 's' };
 
-// As it goes over the wire.
+// The payload as it is sent: JSON drops undefined fields.
 const build = (transferType: TransferParams['transferType'], paymentInfo: PaymentInfo): unknown =>
   JSON.parse(JSON.stringify(requests.createTransferRequestData({ ...order, transferType, paymentInfo })));
 

@@ -6,13 +6,13 @@ import { expiryCode } from '../cards/cardExpiry';
 
 const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '';
 
-/** The fields that hold something. */
+/** Drops the fields that are empty. */
 const filled = <Record extends object>(fields: Record): Partial<Record> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => isFilled(value))) as Partial<Record>;
 
 type Source = PaymentInfo['paymentSource'];
 
-/** What the customer has entered on the sheet for a card or for a deposit. */
+/** What the customer has entered to pay from a card or from a deposit. */
 function paymentFrom<Type extends Source>(type: Type, { paymentInfo }: TransferParams) {
   if (paymentInfo?.paymentSource !== type) throw new Error(`This transfer is not paid from a ${type}.`);
   return paymentInfo as Extract<PaymentInfo, { readonly paymentSource: Type }>;
@@ -122,7 +122,7 @@ const toOwner = ({ destinationOwnerFullName }: TransferParams) => ({
   fullName: destinationOwnerFullName || i18n.transfer.unknownOwner,
 });
 
-/** The final request of each immediate transfer. */
+/** Builds the final request for each kind of transfer that is sent at once. */
 export const transferRequests = {
   cardToCard: (params: TransferParams) => createTransferFromCardRequestData(params, 'destinationPan'),
   cardToDeposit: (params: TransferParams) =>

@@ -57,7 +57,7 @@ test.each<[string, string[], number, Partial<typeof limits>, boolean, boolean, s
 ])('from a deposit to an IBAN %s', (_, permissions, millions, changes, isPolOpen, isScheduled, expected) => {
   hold(...permissions);
   configs.transfersAmountConfigs = { ...limits, ...changes };
-  // Screens hold amounts as text.
+  // Screens pass amounts as text.
   const amount = String(millions * MILLION);
   expect(rules.detectTransferType('DEPOSIT', amount, 'IBAN', isPolOpen, isScheduled)).toBe(expected);
 });
@@ -96,24 +96,27 @@ test.each<[string, string[], number, string, string[]]>([
     'IBAN',
     ['IBAN<CARD'],
   ],
-])('who holds %s', (_, permissions, millions, destinations, pairs) => {
-  hold(...permissions);
-  const amount = millions * MILLION;
-  expect(rules.getAllowableDestinations(amount).join()).toBe(destinations);
-  const offered = (['CARD', 'DEPOSIT', 'IBAN'] as const).flatMap((destination) =>
-    rules.getAllowableSources(destination, amount)?.map((source) => `${destination}<${source}`),
-  );
-  expect(offered).toEqual(pairs);
-});
+])(
+  'accounts are offered to a customer who has permission for %s',
+  (_, permissions, millions, destinations, pairs) => {
+    hold(...permissions);
+    const amount = millions * MILLION;
+    expect(rules.getAllowableDestinations(amount).join()).toBe(destinations);
+    const offered = (['CARD', 'DEPOSIT', 'IBAN'] as const).flatMap((destination) =>
+      rules.getAllowableSources(destination, amount)?.map((source) => `${destination}<${source}`),
+    );
+    expect(offered).toEqual(pairs);
+  },
+);
 
-test('a scheduled transfer goes to no card, and before login only cards pay', () => {
+test('a scheduled transfer can’t go to a card, and before login only cards can pay', () => {
   hold(CARD_TO_CARD_TRANSFER, DEPOSIT_TO_DEPOSIT_TRANSFER, ACH_TRANSFER);
   expect(rules.getAllowableDestinations(5, true)).toEqual(['DEPOSIT', 'IBAN']);
   SessionManager.clearData();
   expect(rules.getAllowableSources('IBAN', 5)).toEqual(['CARD']);
 });
 
-test('favourites are asked for by the names of what the customer may do', () => {
+test('favourites are requested only for the kinds of transfer that the customer may make', () => {
   hold(POL_TRANSFER, DEPOSIT_TO_DEPOSIT_TRANSFER, CARD_TO_CARD_TRANSFER);
   const types = rules.getAllowableFavouriteTransfers();
   expect(types).toEqual(['CARD_TO_CARD_TRANSFER', 'NORMAL_TRANSFER', 'INSTANT_INTERBANK_TRANSFER']);
@@ -124,7 +127,7 @@ test('favourites are asked for by the names of what the customer may do', () => 
   ]);
 });
 
-test('the customer’s own deposits are known by number and by IBAN', () => {
+test('the customer’s own deposits are recognised by number and by IBAN', () => {
   const isOwn = (...accounts: Parameters<typeof rules.isToOwnTransfer>) => rules.isToOwnTransfer(...accounts);
   expect([isOwn('DEPOSIT', 'CARD', '1'), isOwn('DEPOSIT', 'DEPOSIT', '1-2')]).toEqual([true, false]);
   DepositModel.getInstance().depositList = {
@@ -136,7 +139,7 @@ test('the customer’s own deposits are known by number and by IBAN', () => {
   expect([isOwn('DEPOSIT', 'IBAN', undefined), isOwn('DEPOSIT', 'DEPOSIT', 'IR12')]).toEqual([false, false]);
 });
 
-test('says when the money leaves', () => {
+test('the text for a transfer’s time says when the money leaves', () => {
   const { immediately, asap, depositToIbanRtgs, depositToIbanAch, todayOnTime, tomorrowOnTime } =
     i18n.transfer;
   const now = new Date();

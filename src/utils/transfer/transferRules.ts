@@ -19,11 +19,11 @@ const { TRANSFER, PAYMENT_SOURCE } = AppConstants;
 const { TYPES, INFOS_SERVICE_NAME, DESTINATION_TYPES } = TRANSFER;
 const { CARD, DEPOSIT, IBAN } = PAYMENT_SOURCE;
 
-/** In rials. */
+/** An amount in rials. */
 type Sum = Amount | undefined;
 
 const configs = () => System.getInstance().mivoServerConfigs;
-/** A limit that the bank hasn't told lets nothing pass. */
+/** A limit from the bank's configuration. If it is missing, no amount is allowed. */
 const limit = (name: 'ACHMax' | 'RTGSMin' | 'POLMax'): number =>
   configs().transfersAmountConfigs[name] ?? Number.NaN;
 
@@ -37,7 +37,7 @@ const ranges: { readonly [Type in TransferKind]?: (amount: Sum) => boolean } = {
   depositToIbanPol: isInPOLRange,
 };
 
-/** What the customer may do with this amount. */
+/** The kinds of transfer that the customer may make with this amount. */
 const permittedKinds = (amount: Sum) =>
   TRANSFER_KINDS.filter(
     ({ type, permission }) =>
@@ -51,7 +51,10 @@ export const isRTGSPermitted = (amount: Sum): boolean => isPermitted('depositToI
 export const isPOLPermitted = (amount: Sum, isPolActiveToday = true): boolean =>
   isPolActiveToday && isPermitted('depositToIbanPol', amount);
 
-/** Undecided when several ways lead from a deposit to an IBAN; nothing when none does. */
+/**
+ * The kind of transfer between two accounts. Ambiguous if the customer can choose between several ways from a deposit
+ * to an IBAN; undefined if there is none.
+ */
 export function detectTransferType(
   sourceType: AccountKind | undefined,
   amount: Sum,
@@ -93,13 +96,16 @@ export function getAllowableSources(
   return [CARD, DEPOSIT].filter((type) => kinds.some(({ source }) => source === type));
 }
 
-/** Whatever the amount. */
+/** The kinds of transfer that the customer's favourites may have, whatever their amount. */
 export const getAllowableFavouriteTransfers = (): ServerTransferType[] =>
   TRANSFER_KINDS.filter(({ permission }) => PermissionUtils.userHasPermissions(permission)).map(
     ({ serverType }) => serverType,
   );
 
-/** Whether the bank asks for the second factors of transfers to oneself, which it also does for all cards. */
+/**
+ * Whether the second factors for transfers to the customer's own accounts apply. The bank also asks for these in every
+ * transfer from or to a card.
+ */
 export function isToOwnTransfer(
   sourceType: AccountKind | undefined,
   destinationType: AccountKind | undefined,
@@ -122,7 +128,7 @@ export const shouldRenderDestinationComment = (type?: string): boolean =>
 export const isNormalTransferReasonConfigEnable = (type?: string): boolean =>
   type === TYPES.DEPOSIT_TO_DEPOSIT && configs().permissions.showNormalTransferReason === true;
 
-/** Whether the customer is asked for a reason; despite its name also between deposits. */
+/** Whether the customer is asked for a reason. Despite the name, this is also for transfers between deposits. */
 export function isDepositToIbanReasonConfigEnable(type?: string): boolean {
   const { showAchReasons, showRtgsReasons } = configs().permissions;
   if (type === TYPES.DEPOSIT_TO_IBAN_ACH) return showAchReasons === true;
@@ -140,18 +146,24 @@ export function getOtpDetailTypeByDestinationType(destinationType?: string): str
   return destinationType === DEPOSIT ? DESTINATION_TYPES.DEPOSIT_NUMBER : undefined;
 }
 
-/** On which a schedule can begin: tomorrow, by the bank's calendar. */
+/** The first day on which a schedule can begin: tomorrow, by the bank's calendar. */
 export function firstPossibleDay(): Date {
   const day = DateUtils.toBankDay(DateUtils.now());
   day.setDate(day.getDate() + 1);
   return day;
 }
 
-/** The bank takes no schedule whose first day has come, also when midnight has passed since it was made. */
+/**
+ * Whether the first day of a schedule has already come. The bank refuses such a schedule, even if midnight has passed
+ * only since the customer made it.
+ */
 export const hasScheduleBegun = ({ computedTiming: [first] }: AutomateTransferDetails): boolean =>
   first !== undefined && DateUtils.resolveDate(first.slice(0, 10)) < firstPossibleDay();
 
-/** When the money leaves by one of the ways to an IBAN. The texts bring their own blanks. */
+/**
+ * The text that says when the money leaves, for one of the ways to an IBAN. The texts themselves contain the blanks
+ * between them.
+ */
 export function issueTimeSelector(
   status: string | undefined,
   type: string | undefined,

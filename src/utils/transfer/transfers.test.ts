@@ -45,7 +45,10 @@ type DoTransfer = (
   params: TransferParams,
 ) => Command<TransferAnswer> | Promise<Command<TransferAnswer> | undefined>;
 
-/** The bank's answer; what the customer reads of a refusal, and its key; or what else has become of it. */
+/**
+ * Carries out a transfer. Gives the bank's answer if it is done, the customer's text and the error key if it is
+ * refused, or else the kind of outcome.
+ */
 async function confirm(params: TransferParams, doTransfer: DoTransfer) {
   const outcome = await (await doTransfer(params))?.carryOut();
   if (outcome?.is === 'done') return outcome.answer;
@@ -54,10 +57,10 @@ async function confirm(params: TransferParams, doTransfer: DoTransfer) {
   return { text: explainRefusal(error, params.transferType), key: error.message };
 }
 
-/** What the customer enters besides the amount; without a card's data he pays from the deposit. */
+/** What the customer enters besides the amount. Without a card's data he pays from the deposit. */
 type Entered = Partial<Omit<CardPaymentInfo, 'paymentSource'>> & Pick<Partial<DepositPaymentInfo>, 'reason'>;
 
-/** From the preview to the receipt, as the screens go. */
+/** Makes a transfer from the preview to the receipt, in the same steps as the screens. */
 async function transfer(
   params: TransferParams,
   entered: Entered = {},
@@ -91,7 +94,7 @@ async function readLedger() {
   };
 }
 
-/** Numbers of the customer's cards in use, with what proves that they are his. */
+/** The customer's cards that are in use, with the data that he enters to pay with them. */
 async function readCards(): Promise<Entered[]> {
   await AccountUtils.loadMissing();
   const { data } = CardUtils.getCards(cardSources.USER);
@@ -105,7 +108,7 @@ async function readCards(): Promise<Entered[]> {
   }));
 }
 
-test('money of every kind of transfer leaves one account and reaches the other', async () => {
+test('each kind of transfer takes money from one account and brings it to the other', async () => {
   const [household = {}, shopping = {}] = await readCards();
   const before = await readLedger();
   const neighbour = before.depositOf('ticket');
@@ -220,7 +223,7 @@ describe('a refused transfer says why and moves nothing', () => {
     expect((await readLedger()).balance(SAVINGS)).toBe(before.balance(SAVINGS));
   });
 
-  test('unless nobody knows: without an answer the money may have moved', async () => {
+  test('but without an answer its outcome is unknown, since the money may have moved', async () => {
     const before = (await readLedger()).balance(SAVINGS);
     const path = 'transfers/depositToCard/doTransfer';
     await app.control('fault', { path, kind: 'executed', delay: 50 });
@@ -241,7 +244,7 @@ describe('a refused transfer says why and moves nothing', () => {
     expect(await once()).toMatchObject({ key: 'duplicate_request_error' });
   });
 
-  test('in the preview, where a deposit’s own fault isn’t laid on the card', async () => {
+  test('if its reference code was used before', async () => {
     const wrong = { ...toCard, source: '120-800-0000000-1' };
     const { getMessage } = ExceptionMessageResolver;
     const error = await preview(wrong).catch((reason: unknown) => reason);
@@ -299,7 +302,7 @@ describe('a second factor is asked for', () => {
   };
 });
 
-test('a schedule waits for its days', async () => {
+test('a scheduled transfer waits for its days', async () => {
   const day = (offset: number) => new Date(Date.now() + offset * 86_400_000).toISOString().slice(0, 10);
   const computedTiming = [day(2), day(9)].map((date) => `${date}T0:0:00+0330`);
   const before = await readLedger();
@@ -319,7 +322,7 @@ test('a schedule waits for its days', async () => {
   expect(standing).toMatchObject([{ type: 'NORMAL_TRANSFER' }, { type: 'ACH_TRANSFER' }]);
 });
 
-test('reasons stay at hand, favourites come and go, and the bank says whether commissions are shown', async () => {
+test('reasons are stored, favourites can be saved and removed, and the bank says whether to show commissions', async () => {
   await TransferUtils.reasonsList();
   expect(Transfer.getInstance().getReasonTitleByCode('RENT')?.description).toBe('Rent');
   expect(await TransferUtils.getCommissionResultStatus()).toBe(true);
@@ -333,7 +336,7 @@ test('reasons stay at hand, favourites come and go, and the bank says whether co
   expect(await list()).toMatchObject([{ title: 'Pocket', uniqueId }]);
   const remove = () => TransferUtils.removeFavouriteTransfer(data.id as number);
   await remove();
-  // As after a lost answer.
+  // The removal is repeated, as after a lost answer.
   await remove();
   expect(await list()).toEqual([]);
 });

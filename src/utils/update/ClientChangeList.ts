@@ -1,12 +1,12 @@
 interface Change {
   readonly version: string;
-  /** "global", or the permission without which the change means nothing to the customer. */
+  /** "global", or the permission without which the change doesn't matter to the customer. */
   readonly key: string;
   readonly english: string;
   readonly persian: string;
 }
 
-/** What this app brought, newest version first. */
+/** What is new in each version of this app, newest version first. */
 export const ClientChangeList: readonly Change[] = [
   {
     version: '2.17.10',

@@ -17,7 +17,7 @@ const FLAGS = Object.values(AppConstants.ASYNC_STORAGE_KEYS.MIGRATIONS);
 
 const readAll = (keys: readonly string[]) => Promise.all(keys.map(secureStore.get));
 
-test('the old biometric login moves once, as soon as the sensor takes it', async () => {
+test('the biometric login of an earlier version is moved once, as soon as the sensor accepts it', async () => {
   await secureStore.set('username', 'demo');
   await secureStore.set('password', 'secret');
   jest.mocked(credentials.set).mockRejectedValueOnce(new Error('Nothing is enrolled.'));
@@ -33,7 +33,7 @@ test('the old biometric login moves once, as soon as the sensor takes it', async
   ]);
 });
 
-test('the old login never comes back in the place of what was chosen since', async () => {
+test('the biometric login of an earlier version never replaces one that was chosen since', async () => {
   const written = () => jest.mocked(credentials.set).mock.calls.map(([, { username }]) => username);
   const leaveBehind = async () => {
     await storage.removeMany(FLAGS);
@@ -56,13 +56,13 @@ test('the old login never comes back in the place of what was chosen since', asy
   expect(written()).toEqual(['demo']);
 });
 
-test('the old push token is forgotten even before the push service has started', async () => {
+test('the old push token is deleted even before the push service has started', async () => {
   await secureStore.set('currentFirebaseToken', JSON.stringify({ token: 'old', isSent: false }));
   await Migrations.migrationToCryptoPushNotification();
   expect(await secureStore.get('currentFirebaseToken')).toBeNull();
 });
 
-test('generators lose their secrets but keep their PIN', async () => {
+test('an update deletes the secrets of generators but keeps their PIN', async () => {
   await storage.set('activeItems', '{"BRANCH":{}}');
   await secureStore.set('otpSecretKey_BRANCH', 'seed');
   await secureStore.set('otpLoginPassword', '1234');
@@ -71,7 +71,7 @@ test('generators lose their secrets but keep their PIN', async () => {
   expect(await storage.get('activeItems')).toBeNull();
 });
 
-test('a generator outlives the next start, though the phone has kept those before it back', async () => {
+test('a new generator survives the next start, even if the phone has failed to delete older ones', async () => {
   await storage.removeMany(FLAGS);
   await storage.set('activeItems', '{"BRANCH":{}}');
   jest.spyOn(storage, 'removeMany').mockRejectedValueOnce(new Error('The store is busy.'));
@@ -103,10 +103,10 @@ describe('what an iPhone has kept of a deleted app', () => {
     for (const item of KEPT) await secureStore.set(item, 'kept');
   });
 
-  test('goes before the login, but for what was paid, also when the phone refuses at first', async () => {
+  test('is deleted before the login, except for paid commissions, even if the phone refuses at first', async () => {
     refuseOnce();
     await start();
-    // The login page has opened meanwhile.
+    // The login page has been open meanwhile.
     await storage.set('permissions', '[]');
     expect(await start()).toEqual([false, false, false, false, true]);
     for (const app of [/mobileBank$/, /otp$/])
@@ -115,7 +115,7 @@ describe('what an iPhone has kept of a deleted app', () => {
     expect(await start()).toEqual([false, false, false, true, true]);
   });
 
-  test('is not looked for among the things of who has used the app since', async () => {
+  test('is no longer deleted once somebody has used the app again', async () => {
     refuseOnce();
     await start();
     await secureStore.set('otpLoginPassword', 'his own');
@@ -123,7 +123,7 @@ describe('what an iPhone has kept of a deleted app', () => {
     expect((await start())[3]).toBe(true);
   });
 
-  test.each(TRACES)('stays where the app is only updated: "%s" is stored', async (key) => {
+  test.each(TRACES)('stays if the app was only updated, so that "%s" is still stored', async (key) => {
     await storage.set(key, 'OK');
     expect((await start()).slice(2)).toEqual([true, true, true]);
     expect(credentials.remove).not.toHaveBeenCalled();

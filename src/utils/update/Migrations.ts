@@ -9,7 +9,7 @@ const { ASYNC_STORAGE_KEYS: KEYS, CUSTOMERS_NAMES, EARLIER_LOGINS, KEY_STORE_ITE
 const { MIGRATIONS: FLAGS } = KEYS;
 const { OTP } = AppConstants.APP_TYPE;
 
-/** Some of these are stored wherever the app is in use, in earlier versions too. */
+/** Wherever the app has been in use, in earlier versions too, at least one of these is stored. */
 const TRACES: readonly string[] = [
   KEYS.APPVERSION,
   KEYS.PERMISSIONS,
@@ -19,13 +19,13 @@ const TRACES: readonly string[] = [
   ...CUSTOMERS_NAMES.keys,
 ];
 
-/** In the place of a flag: the phone may have kept something back. */
+/** Stored in a flag while its job isn't complete, because the phone may have refused to delete something. */
 const BEGUN = 'BEGUN';
 
 const isAnyStored = async (keys: readonly string[]): Promise<boolean> =>
   (await storage.getMany(keys)).some((value) => value !== null);
 
-/** Marks the work as done only when all of it was; until then every start tries again. */
+/** Runs a job, and marks it as done only if all of it has worked. Until then every start tries again. */
 async function once(flag: string, work: () => Promise<unknown>): Promise<true> {
   if ((await storage.get(flag)) === null) {
     await work();
@@ -36,14 +36,14 @@ async function once(flag: string, work: () => Promise<unknown>): Promise<true> {
 
 const ignore = (): void => undefined;
 
-/** Brings what earlier versions of the app stored into today's form, each job once for each installation. */
+/** Converts what earlier versions of the app have stored. Each job is done once for each installation. */
 export const Migrations = {
-  /** All jobs. Resolves when the login page may open, for which some of them needn't be done. */
+  /** Runs all jobs. Resolves when the login page may open, while some jobs may still be running. */
   async run(): Promise<void> {
     try {
       await Migrations.clearItemsOfDeletedApp();
     } catch {
-      // The others would take what is left for something of an earlier version.
+      // The other jobs would take what a deleted app has left for data of an earlier version.
       return;
     }
     Migrations.upgradeBiometric().catch(ignore);
@@ -52,14 +52,14 @@ export const Migrations = {
   },
 
   /**
-   * iPhones keep the secure stores of an app that is deleted. Whoever installs it again must not come in by the face or the
-   * finger of who was there before. Who merely updates the app keeps all.
+   * iPhones keep the secure stores of a deleted app. Whoever installs the app again must not log in by the face or
+   * finger of the person who used it before. If the app was merely updated, everything stays.
    */
   async clearItemsOfDeletedApp(): Promise<void> {
     if (Platform.OS !== 'ios') return;
     const { CLEAR_ITEMS_OF_DELETED_APP: FLAG } = FLAGS;
     const isBegun = (await storage.get(FLAG)) === BEGUN;
-    // Whoever has used the app since may have replaced what was left.
+    // If somebody has used the app since, the stored items may be his.
     if (await isAnyStored(isBegun ? CUSTOMERS_NAMES.keys : TRACES)) return;
     const { CURRENT_FIREBASE_TOKEN, OLD_FIREBASE_TOKEN } = KEY_STORE_ITEMS;
     const items = [CURRENT_FIREBASE_TOKEN, OLD_FIREBASE_TOKEN, ...CUSTOMERS_NAMES.items];
@@ -95,7 +95,7 @@ export const Migrations = {
 
   migrationToCryptoPushNotification: () =>
     once(FLAGS.ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY, async () => {
-      // Only now: the splash needs none of it, and the push service may not have started yet.
+      // Imported only here, because the splash screen doesn't need it, and the push service may not have started yet.
       const { PushNotificationManager } = await import('#/utils/push/PushNotificationManager');
       await PushNotificationManager.unregisterToken();
     }),

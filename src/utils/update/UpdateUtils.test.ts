@@ -42,20 +42,20 @@ test.each([
 
 test.each<[string, UpdateInfo, UpdateInfo | undefined, UpdateInfo | null]>([
   [
-    'keeps link and force, and says what this customer can use',
+    'keeps its link, stays forced, and has only the notes for this customer',
     { link, forceUpdate: true, list },
     undefined,
     { link, forceUpdate: true, list: permitted },
   ],
   [
-    'without news still leads to the new version, and praises nothing that is there already',
+    'without notes still links to the new version, and shows no notes on the installed one',
     { link },
     { link, forceUpdate: false },
     { link, forceUpdate: false, list: [] },
   ],
   ['may have been withdrawn since the start', { link }, undefined, null],
   [
-    'without link and news shows what the app itself brought',
+    'without link and notes shows the notes that are built into the app',
     { forceUpdate: false },
     { forceUpdate: false },
     { forceUpdate: false, list: ['Reported problems fixed and the look improved'] },
@@ -65,7 +65,8 @@ test.each<[string, UpdateInfo, UpdateInfo | undefined, UpdateInfo | null]>([
   system.updateInfo = known;
   checkUpdate.mockResolvedValue(answer(asked));
   expect(await UpdateUtils.checkUpdate()).toEqual(expected);
-  // While a new version is on offer, its notes go on gathering.
+  // While a new version is on offer, the stored version stays, so that later notes also cover what has changed since
+  // then.
   expect(await storage.get(APPVERSION)).toBe(expected && !expected.link ? '2.17.10' : '2.17.3');
 });
 
@@ -75,36 +76,36 @@ test('a second login in the same run is offered the same update', async () => {
   expect(await UpdateUtils.checkUpdate()).toEqual(first);
 });
 
-test('before the login an update says what is for everybody', () => {
+test('before login an update has only the notes that are for everybody', () => {
   SessionManager.clearData();
   expect(UpdateUtils.findNews({ list })).toEqual(['Faster', 'Calmer', 'Safer']);
 });
 
-test('news of the installed version are shown once', async () => {
+test('notes on the installed version are shown once', async () => {
   checkUpdate.mockRejectedValueOnce(
     new ServiceCallError({ data: { error: { key: 'permission_error' }, update: { list } } }),
   );
   expect(await UpdateUtils.checkUpdate()).toEqual({ forceUpdate: false, list: permitted });
   expect(checkUpdate).toHaveBeenCalledWith('0.0.0');
-  // The next login shows them no more,
+  // The next login doesn't show the notes again.
   expect(await UpdateUtils.checkUpdate()).toBeNull();
-  // nor does the next start,
+  // The next start doesn't show the notes again.
   system.updateInfo = undefined;
   expect(await UpdateUtils.checkUpdate()).toBeNull();
   expect(checkUpdate).toHaveBeenCalledTimes(1);
-  // even where the bank sends them at each start.
+  // The notes aren't shown again even if the bank sends them at each start.
   system.updateInfo = { forceUpdate: false, list };
   expect(await UpdateUtils.checkUpdate()).toBeNull();
 });
 
-test('an update that is forced only after the start comes as a refusal, and is no news alone', async () => {
+test('an update that is forced only after the start is found in the bank’s refusal', async () => {
   const update = { link, forceUpdate: true, list };
   const refusal = new ServiceCallError({ data: { error: { key: 'force_update_error' }, update } });
   checkUpdate.mockRejectedValueOnce(refusal);
   expect(await UpdateUtils.checkUpdate()).toEqual({ ...update, list: permitted });
 });
 
-test('nothing is recorded when the bank can’t be reached', async () => {
+test('no version is stored when the bank can’t be reached', async () => {
   checkUpdate.mockRejectedValue(new Error('offline'));
   expect(await UpdateUtils.checkUpdate()).toBeNull();
   expect(await storage.get(APPVERSION)).toBeNull();

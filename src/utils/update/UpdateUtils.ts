@@ -11,7 +11,7 @@ const { APPVERSION, UPDATE_CHANGELIST } = AppConstants.ASYNC_STORAGE_KEYS;
 const BEFORE_ALL = '0.0.0';
 const builtVersion = (): string => buildConfig.APP_VERSION_NAME ?? BEFORE_ALL;
 
-/** "2.17.10" is newer than "2.17.3". */
+/** Compares versions number by number: "2.17.10" is newer than "2.17.3". */
 export function isNewer(version: string, than: string): boolean {
   const [left, right] = [version, than].map((text) =>
     text.split('.').map((part) => Number.parseInt(part, 10) || 0),
@@ -23,13 +23,16 @@ export function isNewer(version: string, than: string): boolean {
   return false;
 }
 
-/** The version that ran before this one, or nothing when the customer has seen this one's notes. */
+/** The version that the customer used before this one; undefined if he has already seen the notes on this one. */
 async function findLastUsedVersion(): Promise<string | undefined> {
   const last = (await storage.get(APPVERSION).catch(() => null)) || BEFORE_ALL;
   return isNewer(builtVersion(), last) ? last : undefined;
 }
 
-/** The bank may tell what is new even when it refuses, and a forced update comes as a refusal. */
+/**
+ * Asks the bank for an update. Refusals are read too, because they may contain notes, and a forced update comes as a
+ * refusal.
+ */
 const askForUpdate = (version?: string): Promise<UpdateInfo | undefined> =>
   Services.checkUpdate(version).then(
     ({ data }) => data.update,
@@ -67,11 +70,11 @@ const hasNotes = ({ list }: UpdateInfo): boolean => Object.keys(list ?? {}).leng
 
 async function record(update: UpdateInfo): Promise<void> {
   System.getInstance().updateInfo = update;
-  // While an update is on offer the notes go on gathering.
+  // While an update is on offer, the stored version stays, so that later notes also cover what has changed since then.
   if (!UpdateUtils.isOnOffer(update)) await storage.set(APPVERSION, builtVersion());
 }
 
-/** The bank may send the notes of the installed version at each start: who has read them needn't again. */
+/** Whether these notes are new to the customer. The bank may send the notes on the installed version at each start. */
 async function isFirstTold(texts: readonly string[]): Promise<boolean> {
   const news = JSON.stringify(texts);
   if ((await storage.get(UPDATE_CHANGELIST).catch(() => null)) === news) return false;
@@ -80,22 +83,23 @@ async function isFirstTold(texts: readonly string[]): Promise<boolean> {
 }
 
 export const UpdateUtils = {
-  /** What to show with the texts meant for this customer, or null when there is no news. Never fails. */
+  /** The update or the notes to show to this customer, or null if there is nothing new. Never fails. */
   async checkUpdate(given?: UpdateInfo, notes?: ChangesByVersion): Promise<UpdateInfo | null> {
     const offer = given ?? (await findOffer());
     if (!UpdateUtils.isValidUpdateObject(offer)) return null;
     const isOnOffer = UpdateUtils.isOnOffer(offer);
-    // The app's own notes tell what the customer has already, never what an update would bring.
+    // The notes that are built into the app describe what is installed already, so they are never shown for an update
+    // on offer.
     const isEnough = isOnOffer || hasNotes(offer);
     const update = isEnough ? offer : { ...offer, list: notes ?? (await findBuiltInNotes()) };
-    // Unrecorded notes are only shown once more.
+    // If the notes can't be recorded, they are only shown once more.
     await record(update).catch(() => undefined);
     const list = UpdateUtils.findNews(update);
     const isNews = isOnOffer || (list.length > 0 && (await isFirstTold(list)));
     return isNews ? { ...update, list } : null;
   },
 
-  /** What an update says to this customer; to everybody before the login. */
+  /** The notes of an update that are meant for this customer. Before login, only those for everybody. */
   findNews({ list }: UpdateInfo): readonly string[] {
     if (isFlat(list)) return list;
     return Object.values(list ?? {})
