@@ -13,7 +13,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 
 export interface AccountAction extends ActionListItem {
   readonly permitted: boolean;
-  /** Stands among the tiles above the list: for what is done every day. */
+  /** Shows the action as a tile above the list. For what customers do every day. */
   readonly isTile?: boolean;
 }
 
@@ -21,7 +21,7 @@ export interface AccountAction extends ActionListItem {
 export function AccountActions({ actions }: { readonly actions: readonly AccountAction[] }): ReactNode {
   const permitted = actions.filter((action) => action.permitted);
   const tiles = permitted.filter(({ isTile }) => isTile);
-  // Equally large beside each other.
+  // All tiles use the same font size.
   const fit = fitWords(tiles.map(({ text }) => text).join(' '), TILE_WIDTH, 12, 10);
   const rows = permitted.filter(({ isTile }) => !isTile).map((action) => ({ useArrow: true, ...action }));
   return (
@@ -40,12 +40,12 @@ export function AccountActions({ actions }: { readonly actions: readonly Account
   );
 }
 
-/** The light ground below the slider, down to the foot of the screen. */
+/** The light background from the slider down to the end of the screen. */
 export const ActionSheet = ({ children }: { readonly children?: ReactNode }): ReactNode => (
   <View style={styles.sheet}>{children}</View>
 );
 
-/** Four have room beside each other. Some words have many wide letters. */
+/** Four tiles fit beside each other. The 2 points are spare, for words with many wide letters. */
 const TILE_WIDTH = (Constants.screenWidth - 2 * Constants.viewPadding) / 4 - 2;
 
 interface TileProps {

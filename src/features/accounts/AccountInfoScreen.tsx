@@ -119,7 +119,7 @@ export class AccountInfoScreen extends BaseScreen<Props> {
 
   private readonly addCard = (): void => void this.cards.current?.showAddCardModal();
 
-  /** The bank may answer after the customer has gone elsewhere. */
+  /** False when the customer has opened another screen while the bank was asked. */
   private readonly isInFront = (): boolean => GeneralUtils.getCurrentScreen() === this;
 
   askForCard = async (): Promise<void> => {
@@ -129,7 +129,7 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       const isOrdered = await isFirstCardOrdered();
       const { debitCardRequestError, readAgreement, depositsToChoose } = accountInfo;
       const { debitCardRequestTitle: title, debitCardAgreementText } = i18n.accountInfoScreen;
-      // A bank without terms leaves their text empty.
+      // For a bank without terms, this text is empty.
       const next = debitCardAgreementText ? readAgreement : depositsToChoose;
       if (this.isInFront()) this.navigateTo({ screenName: isOrdered ? debitCardRequestError : next, title });
     } catch {
@@ -156,14 +156,14 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       {
         text: texts.openDeposit.openDeposit,
         icon: plus,
-        // What opens a deposit comes from another one; the first is a branch's to open.
+        // The money for a new deposit comes from another one, so the first deposit can only be opened at a branch.
         hide: isOfCards || this.hasNoDeposit,
         onPress: this.openDeposit,
       },
     ];
   }
 
-  /** What can be done with the whole list: a menu where that is more than one thing. */
+  /** The button for the whole list. It opens a menu if there is more than one action. */
   private getListButton(): TopBarActionButton {
     const { moreVertical, plus, sort } = Icons.generalMedium;
     const { addCard, sortDeposits } = i18n.accountInfoScreen;

@@ -17,6 +17,6 @@ const AgreementSheet = ({ sheet, text, confirmTitle }: AgreementSheetProps): Rea
   </Sheet>
 );
 
-/** Whether the customer accepts the bank's terms for an operation. A bank without terms leaves their text empty. */
+/** Asks whether the customer accepts the bank's terms for an operation. For a bank without terms, `text` is empty. */
 export const acceptsTerms = async (text: string, confirmTitle: string): Promise<boolean> =>
   !text || (await openSheet(AgreementSheet, { text, confirmTitle }).answer) === true;

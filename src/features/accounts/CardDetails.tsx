@@ -36,7 +36,7 @@ const { SET_CARD_FIRST_PIN, CHANGE_CARD_FIRST_PIN, UNBLOCK_CARD } = PIN;
 
 const open = (opening: ScreenOpening): void => GeneralUtils.getCurrentScreen()?.navigateTo(opening);
 
-/** What the customer can do with the card in view, or what became of the card he has asked for. */
+/** What the customer can do with the card in view. For a card that he has requested, the state of the request. */
 export class CardDetails extends BaseComponent<CardDetailsProps, State> {
   override state: State = {};
 
@@ -90,7 +90,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
     if (chosen !== undefined) await this.setNickname(card, chosen);
   }
 
-  /** The customer may look at another card before the bank has answered. */
+  /** Takes the card as an argument, since the customer may look at another one before the bank has answered. */
   private readonly setNickname = async (cardItem: CardRecord, nickname: string): Promise<void> => {
     const slider = this.props.getCardSliderRef();
     slider?.setNicknameLoading(true, cardItem);
@@ -129,7 +129,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
 
   private remove(card: CardRecord): void {
     const { id, pan } = card;
-    // A refusal is noted on the device: for the customer the card has gone.
+    // If the bank refuses, the phone still remembers that the card was removed.
     if (id !== undefined && !(id instanceof Date)) void CardUtils.removeCardItem(id, pan);
     const forget = () => CardUtils.removeItemFromUserSavedListCard(pan);
     const slider = this.props.getCardSliderRef();

@@ -14,17 +14,18 @@ import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import { ActionSheet } from './AccountActions';
 import { CardDetails } from './CardDetails';
 
-/** Nobody waits longer for his cards because the news of new ones are late. */
+/** How long the cards wait for the list of requested ones, in milliseconds. */
 const PATIENCE = 1500;
 
 interface State {
-  /** Cards that were asked for and are on their way; unset until they are known. */
+  /** Requested cards that haven't arrived yet. Unset until the bank has answered. */
   readonly requests?: readonly CardRequestReportItem[];
 }
 
 /** The customer's cards, and what he can do with the one in view. */
 export class CardManagement extends BaseComponent<object, State> {
-  // The slider waits for the requests rather than moving under the finger.
+  // The slider waits for the requested cards. If they were added later, the cards would move under the customer's
+  // finger.
   override state: State = {
     requests:
       SessionManager.isLogin() && PermissionUtils.userHasPermissions(Permissions.REPORT_CARD_REQUEST_LIST)
@@ -70,7 +71,7 @@ export class CardManagement extends BaseComponent<object, State> {
     this.setState({ requests: open }, this.selectShown);
   }
 
-  /** Another card may have come to the place in view. */
+  /** The list may have changed, so show the actions of the card that is in view now. */
   private readonly selectShown = (): void => {
     const slider = this._cardSlider.current;
     if (slider) this.select(slider.getCardItem(slider.getCurrentSliderIndex()));
@@ -81,7 +82,7 @@ export class CardManagement extends BaseComponent<object, State> {
   override render(): ReactNode {
     const { requests } = this.state;
     const { data, initialized, error, loading } = CardUtils.getCards();
-    // Whoever has no card and tries again sees that he is heard.
+    // A customer without cards who tries again must see the loader.
     const isReady = initialized && requests !== undefined && (data.length > 0 || !loading);
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>

@@ -30,7 +30,7 @@ async function confirm(constraints?: readonly string[], needsAllProofs = false, 
   const serviceInfo = { type: 'INAUGURATE_DEPOSIT', source: { type: 'DEPOSIT' } } as const;
   const order = { preview, serviceInfo, writeOrder, needsAllProofs, signature };
   await act(async () => void lock.current?.carryOut(order));
-  // That the bank is being asked.
+  // Ignore the loading overlay that was shown while the bank was asked.
   showOverlay.mockClear();
   meanwhile();
   await act(async () => answer());
@@ -39,18 +39,30 @@ async function confirm(constraints?: readonly string[], needsAllProofs = false, 
 const { service_error: notNow, general_error: failed } = i18n.exceptions;
 
 test.each<[string, readonly string[] | undefined, boolean, number, object[]]>([
-  ['nothing: sent at once', [], true, 1, []],
-  ['a ticket: asks for it', ['ticket', 'secondPassword'], true, 0, [{ serviceInfo: expect.anything() }]],
-  ['something else: the bank decides', ['secondPassword'], false, 1, []],
-  ['something else, and all is needed: says so', ['secondPassword'], true, 0, [{ title: notNow }]],
-  ['nobody knows what: says so', undefined, false, 0, [{ message: failed }]],
-])('the bank wants %s', async (_, constraints, needsAllProofs, sent, shown) => {
+  ['no proof: the order is sent at once', [], true, 1, []],
+  [
+    'a ticket: the customer is asked for it',
+    ['ticket', 'secondPassword'],
+    true,
+    0,
+    [{ serviceInfo: expect.anything() }],
+  ],
+  ['another proof: the order is sent without it', ['secondPassword'], false, 1, []],
+  [
+    'another proof, which the order needs: an error is shown',
+    ['secondPassword'],
+    true,
+    0,
+    [{ title: notNow }],
+  ],
+  ['an unknown proof: an error is shown', undefined, false, 0, [{ message: failed }]],
+])('the bank demands %s', async (_, constraints, needsAllProofs, sent, shown) => {
   await confirm(constraints, needsAllProofs);
   expect(send).toHaveBeenCalledTimes(sent);
   expect(showOverlay.mock.calls.map(([{ passProps }]) => passProps)).toMatchObject(shown);
 });
 
-test('who had to log in while the bank was asked reads that nothing was done, though the sheet has gone', async () => {
+test('if the session expires while the bank is asked, the customer is told that nothing was done, even after the sheet has closed', async () => {
   const lock = createRef<ConsentLock>();
   render(<ConsentLock ref={lock} />);
   let expire = () => {};
@@ -66,9 +78,9 @@ test('who had to log in while the bank was asked reads that nothing was done, th
 });
 
 test.each([
-  ['then the order goes out', false, 1, []],
-  ['who has to log in instead reads that nothing was done', true, 0, [i18n.paymentScreen.notCarriedOut]],
-])('the page is covered until it is signed; %s', async (_, isExpired, sent, shown) => {
+  ['then the order is sent', false, 1, []],
+  ['if the session expires, he is told that nothing was done', true, 0, [i18n.paymentScreen.notCarriedOut]],
+])('the page is covered while the customer signs; %s', async (_, isExpired, sent, shown) => {
   jest
     .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')
     .mockImplementation(async ({ onExist }) => onExist?.());
@@ -86,7 +98,7 @@ test.each([
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('whoever has left the page meanwhile is asked for nothing, and nothing is sent', async () => {
+test('after the customer has left the page, no ticket is asked for and no order is sent', async () => {
   await confirm([], false, () => screen.unmount());
   await confirm(['ticket'], false, () => screen.unmount());
   expect([send.mock.calls, showOverlay.mock.calls]).toEqual([[], []]);

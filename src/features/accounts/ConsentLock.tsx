@@ -16,21 +16,24 @@ import type { ServiceInfo } from '#/security/ServiceInfo';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { ExecuteTicketModal } from './ExecuteTicketModal';
 
-/** What the customer may sign in place of typing a ticket, and under which of `SignServiceNames`. */
+/** What the customer may sign instead of entering a ticket. `serviceName` is one of `SignServiceNames`. */
 interface Signature {
   readonly serviceName: string;
   readonly serviceInfo: object;
 }
 
 interface ConsentedOrder {
-  /** The bank says which proofs it wants. */
+  /** Asks the bank which proofs it demands for this order. */
   readonly preview: () => Promise<{ readonly data: { readonly constraints?: readonly string[] } }>;
-  /** What the ticket confirms. */
+  /** The order for which the bank sends the ticket. */
   readonly serviceInfo: ServiceInfo;
-  /** The sheet is that of the ticket, which stays open for another try. */
+  /** `sheet` is the one that asks for the ticket. It stays open after a refusal, so that the customer can try again. */
   readonly writeOrder: (proofs?: Proofs, sheet?: SheetHandle) => Order;
   readonly signature?: Signature;
-  /** Where the bank wants no ticket but other proofs, the order goes out without any, unless this is set. */
+  /**
+   * If the bank demands proofs that this app can't give, the order is sent without them. Set this to show an error
+   * instead.
+   */
   readonly needsAllProofs?: boolean;
 }
 
@@ -38,7 +41,7 @@ interface TicketProps extends SheetProps, Pick<ConsentedOrder, 'serviceInfo' | '
   readonly beneath?: SheetHandle;
 }
 
-/** Stays open for another try until the order is carried out. */
+/** Asks for the ticket, and stays open until the order has been carried out. */
 function OrderTicketSheet({ sheet, serviceInfo, writeOrder, beneath }: TicketProps): ReactNode {
   const lock = useSheetLock(sheet, { beneath });
   return (
@@ -51,8 +54,8 @@ function OrderTicketSheet({ sheet, serviceInfo, writeOrder, beneath }: TicketPro
 }
 
 /**
- * Nothing for who can't sign, or wouldn't: he has been told.
- * @param leave makes room for the way to a certificate, which he is offered when he has none.
+ * Resolves to nothing if the customer can't sign or doesn't want to. He then knows why.
+ * @param leave closes the sheet when he has no certificate, since he is offered to get one.
  */
 const sign = ({ serviceName, serviceInfo }: Signature, leave: () => void): Promise<string | undefined> =>
   new Promise((resolve) => {
@@ -69,7 +72,7 @@ const sign = ({ serviceName, serviceInfo }: Signature, leave: () => void): Promi
   });
 
 interface Props {
-  /** On which it stands, if on any: it closes when the order is carried out. */
+  /** The sheet that contains this lock, if any. It closes when the order has been carried out. */
   readonly sheet?: SheetHandle;
   readonly onCover?: (isCovered: boolean) => void;
 }

@@ -47,7 +47,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
     if (chosen !== undefined) await this.setNickname(deposit, chosen);
   }
 
-  /** The customer may look at another deposit before the bank has answered. */
+  /** Takes the deposit as an argument, since the customer may look at another one before the bank has answered. */
   private readonly setNickname = async (depositItem: DepositRecord, nickname: string): Promise<void> => {
     const slider = this.props.getDepositSliderRef();
     slider?.setNicknameLoading(true, depositItem);
@@ -63,7 +63,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
   private getActions(deposit: DepositRecord): AccountAction[] {
     const { transactions, copyIbanNumber, nickname, closeDeposit } = i18n.accountInfoScreen;
     const icons = Icons.cardAndDepositActions;
-    // A bank without terms leaves their text empty.
+    // For a bank without terms, this text is empty.
     const closing = closeDeposit.agreementMainTitle ? closeDepositAgreement : closeDepositPreview;
     return [
       {

@@ -16,9 +16,9 @@ const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 beforeAll(() => jest.useFakeTimers());
 
 test.each([
-  ['used when its operation is done', true],
-  ['good for another try when the bank has refused', false],
-])('the code of the phone’s generator is %s', async (_, isDone) => {
+  ['used up when the operation succeeds', true],
+  ['still valid when the bank has refused', false],
+])('a code from the phone’s generator is %s', async (_, isDone) => {
   const noteUse = jest.spyOn(OtpUtils, 'setOtpUsageTime').mockReset().mockResolvedValue();
   await showPhone();
   const ask = () =>

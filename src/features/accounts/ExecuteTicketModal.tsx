@@ -7,7 +7,7 @@ import type { TicketRequestData } from '#/security/ServiceInfo';
 
 interface ExecuteTicketModalProps extends SheetProps {
   readonly ticketRequestData: TicketRequestData;
-  /** Runs the operation with the ticket. The sheet stays for another try until whoever opened it closes it. */
+  /** Runs the operation with the ticket. The sheet stays open for another try until the caller closes it. */
   readonly onSubmit: (proofs: Proofs) => Promise<unknown>;
 }
 

@@ -12,7 +12,7 @@ interface NicknameModalProps extends SheetProps<string> {
 
 const LONGEST = 20;
 
-/** Asks for the name by which the customer knows a card or deposit. */
+/** Asks for the customer's own name for a card or deposit. */
 export function NicknameModal({ sheet, nickname = '', nicknameInfo }: NicknameModalProps): ReactNode {
   const [typed, setTyped] = useState(nickname);
   const title = i18n.accountInfoScreen.nickname;

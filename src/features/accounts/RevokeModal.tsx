@@ -57,7 +57,7 @@ interface ReplacementOfferProps extends SheetProps<true> {
   readonly cardItem: CardRecord;
 }
 
-/** Offers a new card in place of one that was blocked; answers when the customer wants it. */
+/** Offers a new card to replace one that was blocked. Closes with an answer if the customer wants it. */
 export function ReplacementOffer({ sheet, cardItem }: ReplacementOfferProps): ReactNode {
   const texts = i18n.accountInfoScreen;
   return (

@@ -13,7 +13,7 @@ type Item = Account | ChequeBookRecord;
 interface Props {
   /** One of `SORT_SCREEN_DATA_TYPES`. */
   readonly activeTab: number;
-  /** Called after the new order has been kept. */
+  /** Called after the new order has been saved. */
   readonly onSubmit?: () => void;
 }
 
@@ -21,7 +21,7 @@ const { CARD, DEPOSIT } = AppConstants.SORT_SCREEN_DATA_TYPES;
 
 const isBook = (item: Item): item is ChequeBookRecord => 'sheetsCount' in item;
 
-/** Lets the customer put his cards, his deposits or his cheque books in order. */
+/** The customer sorts his cards, his deposits or his cheque books. */
 export class SortDepositOrCards extends SortScreen<Item, Props> {
   protected keyOf(item: Item): string {
     return isBook(item) ? item.serialNumber : (numberOf(item) ?? '');
@@ -42,7 +42,7 @@ export class SortDepositOrCards extends SortScreen<Item, Props> {
 
   protected async keep(items: readonly Item[]): Promise<void> {
     const { activeTab, onSubmit } = this.props;
-    // The lists read the order from its end.
+    // The lists expect the saved order from last to first.
     const order = items.map((item) => this.keyOf(item)).reverse();
     if (activeTab === CARD) await CardUtils.saveSortedCardItems(order);
     else if (activeTab === DEPOSIT) await DepositUtils.saveSortedDepositItems(order);

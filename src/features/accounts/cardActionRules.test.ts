@@ -72,7 +72,7 @@ test.each<[string, CardRecord, string]>([
   ['of another bank', { pan: '6219861012345678' }, 'nickname remove share'],
 ])('what the customer is offered for a card %s', (_, card, expected) => expect(offer(card)).toBe(expected));
 
-test('before login every card of the bank can be blocked, and every card be removed', () => {
+test('without a login, cards of the bank can be blocked and all cards can be removed', () => {
   SessionManager.clearData();
   expect(offer({ pan: own.pan, status: 'HOT' })).toBe('statement nickname remove revoke share');
   expect(offer({ pan: '6219861012345678' })).toBe('nickname remove share');
@@ -83,6 +83,6 @@ test.each<[Partial<CardRecord>, string]>([
   [{ secondPinType: { staticPinActivated: true } }, ''],
   [{ secondPinType: { staticPinActivated: true }, staticSecondPinActivated: true }, 'Static'],
   [{ secondPinEpaymentStatus: 'BlOCK' }, 'Block'],
-])('the badge of the second PIN: %#', (details, expected) =>
+])('the badge of the second PIN is right for case %#', (details, expected) =>
   expect(rules.getSecondPinStateText({ ...own, ...details }).join(' - ')).toBe(expected),
 );

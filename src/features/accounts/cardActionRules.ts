@@ -11,7 +11,7 @@ export const CARD_FIRST_PIN_OPERATION_TYPES = {
   UNBLOCK_CARD: 'UNBLOCK_CARD',
 } as const satisfies { readonly [Name in FirstPinService]: Name };
 
-/** How far a card's second PIN can be used; spelled as the bank spells it. */
+/** Whether a card's second PIN can be used. The values are spelled as the bank spells them. */
 export const EPAYMENT_STATUS = { Block: 'BlOCK', Warm: 'WARM', Ok: 'OK', InActive: 'INACTIVE' } as const;
 
 type Rule = (card: CardRecord) => boolean;
@@ -24,7 +24,7 @@ const isOwn: Rule = (card) => cardItemHasCif(card) && isLocal(card);
 const isReady: Rule = ({ status }) => status !== cardStatus.DISABLE;
 const isUsable: Rule = ({ status }) => status === cardStatus.OK;
 
-/** The first rule holds once the customer has logged in, the second one before. */
+/** Chooses the rule by whether the customer has logged in. */
 const byLogin =
   (after: Rule, before: Rule = () => false): Rule =>
   (card) =>
@@ -93,7 +93,7 @@ export const getCardTransactionButtonPermission = byLogin(
 
 export const getShareButtonPermission = byLogin(isReady, always);
 
-/** What the badge of the second PIN says; nothing when no kind of it is on. */
+/** The text of the badge for the second PIN: the kinds that are switched on, if any. */
 export function getSecondPinStateText(card: CardRecord): string[] {
   const { secondPinEpaymentStatus: status, secondPinType: type, staticSecondPinActivated } = card;
   if (status !== EPAYMENT_STATUS.Ok) {
@@ -110,7 +110,7 @@ export function getSecondPinStateText(card: CardRecord): string[] {
 export const getSecondPinBadgeType = ({ secondPinEpaymentStatus }: CardRecord): BadgeType =>
   secondPinEpaymentStatus === EPAYMENT_STATUS.Ok ? 'success' : 'error';
 
-/** The customer may see what was done with a card, but no statement of its deposit. */
+/** True if the customer may see a card's transactions, but no statement of its deposit. */
 export const onlyCardTransactions = (): boolean =>
   userHasPermissions(Permissions.EPAYMENT_ACCOUNT_STATEMENT) &&
   !userHasPermissions(Permissions.GET_BILL_STATEMENT);

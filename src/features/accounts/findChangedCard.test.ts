@@ -7,7 +7,7 @@ import { findChangedCard } from './findChangedCard';
 let app: ConnectedApp;
 afterEach(() => app.close());
 
-test('a changed card is found once the line is back', async () => {
+test('after an interrupted connection, the bank’s list tells whether the card has changed', async () => {
   app = await ConnectedApp.open();
   await app.logIn('demo');
   await AccountUtils.loadDepositsAndCardsFromServer();

@@ -2,7 +2,10 @@ import { AccountUtils, CardUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Finding } from '#/security/payment/Order';
 
-/** For an order without an answer: the bank's own list tells whether the card is by now as it was to be. */
+/**
+ * For an order whose answer got lost: asks for the bank's list of cards, and checks whether the card has changed as
+ * ordered.
+ */
 export async function findChangedCard(
   pan: string,
   isChanged: (card: CardRecord) => boolean,

@@ -13,7 +13,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface BpmsFormProps {
   readonly groups: readonly ParameterGroup[];
-  /** Of the tags between the groups. */
+  /** Background colour of the groups' titles. */
   readonly color: string;
 }
 
@@ -22,12 +22,15 @@ const { FORM_TYPE, CONSTANT, BACK } = AppConstants.BPMS;
 const isEntered = ({ id, type, value }: FormParameter): boolean =>
   id !== FORM_TYPE && type !== CONSTANT && value?.valueType !== BACK;
 
-/** The fields of a step. They keep what was entered when the bank describes the same step again. */
+/** The form of a step. It keeps what was typed when the bank sends the same step again. */
 export class BpmsForm extends Component<BpmsFormProps> {
   private readonly fields = new Map<string, FormField>();
   private readonly places = new Map<string, number>();
 
-  /** Marks every field that is wrong. `wrongAt` is how far down the first of them lies. */
+  /**
+   * Reads all fields, and marks those that are wrong. `wrongAt` is the position of the first wrong one, in points from
+   * the top.
+   */
   collect(): { readonly entries: readonly FormEntry[]; readonly wrongAt?: number } {
     const entries: FormEntry[] = [];
     let wrongAt: number | undefined;
@@ -86,7 +89,7 @@ const styles = themedStyles(() => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    // Against the edge of the form.
+    // Undoes the form's padding, so that the title touches the edge.
     marginStart: -15,
     marginTop: 10,
     paddingHorizontal: 15,

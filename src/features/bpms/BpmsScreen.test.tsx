@@ -44,7 +44,7 @@ beforeEach(() => {
   isLogin.mockReturnValue(true);
 });
 
-test('a process without a login starts by its definition and keeps its reference number', async () => {
+test('without a login, a process starts by its definition and keeps its reference number', async () => {
   isLogin.mockReturnValue(false);
   const start = task({ id: undefined, referenceNumber: '740', processDefinition: { id: 'call' } });
   jest.spyOn(Services, 'processStartTaskParametersBeforeLogin').mockReturnValue(answer(start));
@@ -61,7 +61,7 @@ test('a process without a login starts by its definition and keeps its reference
   });
   expect(navigateTo.mock.lastCall?.[0]).toMatchObject({
     title: 'Next',
-    // Nothing is left to go back to.
+    // A screen without a way back, since the process has ended.
     isLastScreen: true,
     passProps: {
       isTask: true,
@@ -71,7 +71,7 @@ test('a process without a login starts by its definition and keeps its reference
   });
 });
 
-test('a visitor types the number of an account: he has no list of them', async () => {
+test('a visitor types an account number, since he has no accounts or contacts to choose from', async () => {
   isLogin.mockReturnValue(false);
   const askForContacts = jest.spyOn(Services, 'getContacts');
   const payer = { valueType: 'DEPOSIT', definitionValues: { CONTACT_DEPOSIT: 'true' } };
@@ -82,7 +82,7 @@ test('a visitor types the number of an account: he has no list of them', async (
   expect(askForContacts).not.toHaveBeenCalled();
 });
 
-test('cancelling looks at no field, and an answer without a next step says so', async () => {
+test('cancelling sends no other fields, and the customer is told when no step follows', async () => {
   const parameters = [{ ...mark('name', 'STRING'), required: true }, mark('stop', 'cancel')];
   const perform = jest.spyOn(Services, 'performTaskAfterLogin').mockReturnValue(step({ nextTask: {} }));
   await show({ isTask: true, processStartTaskParameters: task({ groupedParameters: [{ parameters }] }) });
@@ -98,19 +98,22 @@ test('cancelling looks at no field, and an answer without a next step says so', 
 test.each([
   ['business_process_error', 'Too young.', 'Too young.'],
   ['general_error', 'NullPointer', i18n.exceptions.general_error],
-])('explains %s, and the entries stay', async (key, message, text) => {
-  jest.spyOn(Services, 'performTaskAfterLogin').mockReturnValue(refuseStep(key, message));
-  await show({ isTask: true, processStartTaskParameters: task() });
-  fireEvent.changeText(screen.getByLabelText('City'), 'Yazd');
-  await press('Confirm');
-  expect(showError).toHaveBeenCalledWith(text);
-  expect(screen.getByDisplayValue('Yazd')).toBeTruthy();
-});
+])(
+  'after the error %s the customer sees the right message and keeps his entries',
+  async (key, message, text) => {
+    jest.spyOn(Services, 'performTaskAfterLogin').mockReturnValue(refuseStep(key, message));
+    await show({ isTask: true, processStartTaskParameters: task() });
+    fireEvent.changeText(screen.getByLabelText('City'), 'Yazd');
+    await press('Confirm');
+    expect(showError).toHaveBeenCalledWith(text);
+    expect(screen.getByDisplayValue('Yazd')).toBeTruthy();
+  },
+);
 
 test.each([
-  ['stays where he is', true],
-  ['is led home', false],
-])('who hears late that his step has arrived %s', async (_, hasLeft) => {
+  ['stays on the screen that he has opened since', true],
+  ['returns to the first screen', false],
+])('a customer who learns late that the bank has received his step %s', async (_, hasLeft) => {
   const silence = new ServiceCallError({ data: { error: { key: 'timeout' } } });
   const lost = new Command<object>('binds', () => Promise.reject(silence));
   jest.spyOn(Services, 'performTaskAfterLogin').mockReturnValue(lost);
@@ -127,7 +130,7 @@ test.each([
   expect(navigationPop).toHaveBeenCalledTimes(hasLeft ? 0 : 1);
 });
 
-test('a step that the bank takes no step back from can still be left', async () => {
+test('when the bank refuses to go back a step, a second press leaves the process', async () => {
   const goBack = jest
     .spyOn(Services, 'backToPreviousTaskAfterLogin')
     .mockReturnValue(refuseStep('process_action_error', 'Done already.'));
@@ -141,7 +144,7 @@ test('a step that the bank takes no step back from can still be left', async () 
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a start that could not be described is asked for again, not sent empty', async () => {
+test('if the first step can’t be loaded, the customer can try again and can’t send an empty form', async () => {
   const describeStart = jest
     .spyOn(Services, 'processStartTaskParametersAfterLogin')
     .mockImplementationOnce(refuse('general_error', ''))
@@ -155,16 +158,16 @@ test('a start that could not be described is asked for again, not sent empty', a
 
 test.each<[string, Partial<TaskDescription>, RegExp]>([
   ['a receipt', { type: 'RECEIPT', processDefinition: { referenceNumber: '12' } }, /number 12 has/],
-  ['a step that is not there', { existenceStatus: 'NOT_EXIST' }, /no further step/],
+  ['a step that does not exist', { existenceStatus: 'NOT_EXIST' }, /no further step/],
   [
-    'a step of one other channel',
+    'a step that must be done elsewhere',
     {
       existenceStatus: 'EXIST_NOT_RELATED_TO_CHANNEL',
       relatedChannelInfo: { channels: [{ title: 'branch' }] },
     },
     /through the/,
   ],
-])('%s is left without asking the bank', async (_, description, text) => {
+])('%s can be closed without a request to the bank', async (_, description, text) => {
   const perform = jest.spyOn(Services, 'performTaskAfterLogin');
   await show({ isTask: true, processStartTaskParameters: task(description) });
   expect(screen.getByText(text)).toBeTruthy();

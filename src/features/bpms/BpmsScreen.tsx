@@ -40,28 +40,28 @@ import {
 } from './taskRules';
 
 export interface BpmsScreenProps {
-  /** The screen shows a task that is under way, not the start of a process. */
+  /** True for a step of a running process, false for the start of a new one. */
   readonly isTask?: boolean;
-  /** Its `flowId` names the process to start. */
+  /** The menu entry, whose `flowId` says which process to start. */
   readonly menuItem?: Pick<ServerMenuItem, 'flowId'>;
   readonly processStartTaskParameters?: TaskDescription;
   readonly onNavigationPress?: () => void;
-  /** Goes with every request of a process that was started without a login. */
+  /** Sent with every request of a process that was started without a login. */
   readonly referenceNumber?: string;
 }
 
 interface State {
   readonly processStartTaskParameters?: TaskDescription;
-  /** Why there is no description. */
+  /** Why the step couldn't be loaded. */
   readonly errorMessage?: string;
 }
 
 const { PROCESS_ACTION_ERROR, BUSINESS_PROCESS_ERROR, INPUT, RECEIPT } = AppConstants.BPMS;
 
-/** What the notice above the first wrong field needs besides the room that the step's title has left. */
+/** Extra space above the first wrong field, so that the error message doesn't cover it. */
 const BELOW_NOTICE = 30;
 
-/** The bank words these errors itself. */
+/** For these errors, the bank's own message is shown. */
 const WORDED: readonly string[] = [PROCESS_ACTION_ERROR, BUSINESS_PROCESS_ERROR];
 
 function describeRefusal(error: unknown): string {
@@ -72,13 +72,15 @@ function describeRefusal(error: unknown): string {
   return ExceptionMessageResolver.describe(error);
 }
 
-/** What was begun before a login stands in nobody's list. */
+/**
+ * The list in which the customer finds his running processes. Those that were started without a login are in no list.
+ */
 const inboxPlace = (): Whereabouts | undefined =>
   SessionManager.isLogin()
     ? { screenName: ScreensName.inboxScreen, title: i18n.bpms.inboxScreenTitle }
     : undefined;
 
-/** One step of a process that the bank defines. The next step opens as another such screen over it. */
+/** One step of a process that the bank defines. The next step opens in another screen of this class. */
 export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   override state: State = { processStartTaskParameters: this.props.processStartTaskParameters };
 
@@ -89,7 +91,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   private isBackRefused = false;
   private referenceNumber = this.props.referenceNumber;
 
-  /** A start describes a new process each time somebody comes back to it. */
+  /** Each time the customer returns to the start of a process, the bank must describe a new one. */
   override onShow(): void {
     if (!this.props.isTask) void this.getProcessStartTaskParameters();
   }
@@ -136,7 +138,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
     this.showError(i18n.general.error, i18n.bpms.exceptions.formGeneralError);
   };
 
-  /** Fields don't matter any more, so none is looked at. */
+  /** Cancels the process. The fields aren't checked, since they no longer matter. */
   cancelBpmsForm = (): void => {
     if (this.isOver) {
       this.leave();
@@ -154,13 +156,16 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
     this.take(this.props.isTask ? perform(submission) : start(submission));
   }
 
-  /** Of the step, not of the phone: the bank takes the process back to the step before. */
+  /** Asks the bank to return the process to its previous step. This isn't the phone's back button. */
   onBackButtonPress = (): void => {
     const { id = '' } = this.state.processStartTaskParameters ?? {};
     this.take(processOperations.goBack(id), () => (this.isBackRefused = true));
   };
 
-  /** The second press needs no bank: not every phone has another way out of a step that is closed. */
+  /**
+   * If the bank has refused to go back, the second press leaves the process. Not every phone has another way to close
+   * this screen.
+   */
   private readonly goBack = (): void => {
     if (this.isBackRefused) this.leave();
     else this.onBackButtonPress();
@@ -182,28 +187,32 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
     );
   }
 
-  /** Whoever read here that the process is over would wait for nothing more. */
+  /**
+   * The bank has received the step, but its answer got lost. Nobody knows whether another step follows, so the customer
+   * is told to look for one.
+   */
   private tellOfArrival(): void {
     const { referenceNumber = '' } = this.state.processStartTaskParameters?.processDefinition ?? {};
     const text = i18n.bpms.arrivedWithoutAnswer.replaceAll('%REFERENCE_NUMBER%', referenceNumber);
-    // Whoever has left it after a new login is at something else by now.
+    // If the customer has already left this screen, don't close the one that he has opened since.
     if (!this.isClosed) this.navigationPop(true);
     tellOfDoubt({ text, place: inboxPlace() });
   }
 
   continueProcess({ nextTask, processDefinition, existenceStatus, relatedChannelInfo }: StepAnswer): void {
     if (!nextTask || Object.keys(nextTask).length === 0) {
-      // Without a word the customer would send the form again.
+      // Tell the customer that no step follows. Otherwise he would send the form again.
       this.showInfo(i18n.bpms.TaskExistenceStatus.NOT_EXIST);
       return;
     }
     const task = { ...nextTask, processDefinition, existenceStatus, relatedChannelInfo };
-    // This page may be closed by now: whoever presses back right after a new login leaves it before the answer.
+    // This screen may already be closed, if the customer has pressed back after a new login. So open the next step from
+    // the current screen.
     GeneralUtils.getCurrentScreen()?.navigateTo({
       screenName: ScreensName.bpms,
       title: nextTask.title,
       popGesture: false,
-      // Behind the end of a process its filled forms are waiting, to be sent a second time.
+      // At the end of a process there is no way back to its forms, so that they can't be sent again.
       isLastScreen: isReceipt(task) || !isTaskRelatedToChannel(task),
       passProps: {
         processStartTaskParameters: task,

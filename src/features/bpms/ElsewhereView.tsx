@@ -9,7 +9,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { getBankName } from '#/utils/text/bankName';
 import { isTaskNotExist } from './taskRules';
 
-/** In place of the form of a step that can't be done here: where it can be. */
+/** Shown instead of the form when a step can't be done in this app. It says where the step can be done. */
 export function ElsewhereView({ task }: { readonly task: TaskDescription }): ReactNode {
   if (isTaskNotExist(task)) {
     return <CustomText style={styles.text}>{i18n.bpms.TaskExistenceStatus.NOT_EXIST}</CustomText>;

@@ -11,9 +11,9 @@ const navigateTo = jest.spyOn(BaseScreen.prototype, 'navigateTo').mockImplementa
 const answer = (data: unknown) => ({ data, status: 200, headers: {} }) as never;
 
 test.each([
-  ['opens under the id of its row', false],
-  ['opens nothing once the customer has gone on', true],
-])('a step %s', async (_, isLeft) => {
+  ['opens with the ID from its row', false],
+  ['opens nothing if the customer has left the inbox', true],
+])('a step in the inbox %s', async (_, isLeft) => {
   navigateTo.mockClear();
   const userTasks = [{ id: '7', title: 'Sign', processDefinition: { title: 'Loan' } }];
   jest.spyOn(Services, 'userTasksAfterLogin').mockResolvedValue(answer({ userTasks }));
@@ -30,11 +30,11 @@ test.each([
   expect(navigateTo.mock.calls.map(([{ passProps }]) => passProps)).toEqual(
     isLeft ? [] : [{ isTask: true, processStartTaskParameters: { id: '7', type: 'INPUT' } }],
   );
-  // Also when the form couldn't be opened.
+  // The loader must disappear even if no form has opened.
   expect(screen.queryByLabelText(i18n.general.pleaseWait)).toBeNull();
 });
 
-test('a step that was done elsewhere leaves the list when the bank refuses it', async () => {
+test('when the bank refuses a step that was done elsewhere, it disappears from the inbox', async () => {
   const list = jest.spyOn(Services, 'userTasksAfterLogin');
   list.mockResolvedValueOnce(answer({ userTasks: [{ id: '7', title: 'Sign' }] }));
   list.mockResolvedValueOnce(answer({ userTasks: [] }));

@@ -15,7 +15,7 @@ interface State {
 const holds = ({ title, processDefinition }: UserTask, wanted: string): boolean =>
   StringUtils.cleanupSearchText(`${title ?? ''}\n${processDefinition?.title ?? ''}`).includes(wanted);
 
-/** The steps of the bank's processes that wait for the customer, the newest first. */
+/** The inbox: all steps of the bank's processes that wait for the customer, the newest first. */
 export class InboxScreen extends BaseScreen<object, State> {
   override state: State = { searchValue: '' };
 
@@ -23,7 +23,7 @@ export class InboxScreen extends BaseScreen<object, State> {
   private readonly list = createRef<PagedList<UserTask>>();
 
   override componentDidMount(): void {
-    // Back closes an open search first.
+    // Lets the back button close an open search before it leaves the screen.
     this._screenView = this.frame.current;
   }
 

@@ -20,7 +20,7 @@ const MARKS: Readonly<Record<string, 'success' | 'warning' | undefined>> = {
   [CONFIRMATION]: 'warning',
 };
 
-/** Says what kind of step this is: something to fill in, to confirm, done, or to be done elsewhere. */
+/** The header of a step. It shows whether the step is a form, a confirmation, a receipt, or must be done elsewhere. */
 export function StepHeader({ title, formType, isRelated, color }: StepHeaderProps): ReactNode {
   const mark = MARKS[formType];
   const hasHeader = !isRelated || mark || formType === INPUT || formType === '';

@@ -3,7 +3,7 @@ import { Colors } from '#/theme/Colors';
 
 const { RECEIPT, CONFIRMATION } = AppConstants.BPMS;
 
-/** What a step is about can be told by its colour. */
+/** Each kind of step has its own colour. */
 export function getFormTypeColor(formType: string): string {
   if (formType === RECEIPT) return Colors.notificationAndDialog.success;
   return formType === CONFIRMATION ? Colors.notificationAndDialog.warning : Colors.bpms.inputBorder;

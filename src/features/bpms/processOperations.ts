@@ -9,7 +9,7 @@ export interface BpmsSubmission {
   readonly referenceNumber?: string;
 }
 
-/** Every operation exists for customers and for everybody. */
+/** The bank has two services for each operation: one for customers who have logged in, one for visitors. */
 export const processOperations = {
   describeStart: (flowId: string) =>
     SessionManager.isLogin()
@@ -32,13 +32,13 @@ export const processOperations = {
       : Services.backToPreviousTaskBeforeLogin({ id }),
 };
 
-/** The bank is never asked for more. */
+/** How many steps are requested from the bank at most. */
 export const ALL_TASKS = 1000;
 
 /**
- * What became of a step whose answer got lost: one that still waits wasn't taken, and the bank takes none twice. Where
- * none waits it has arrived, but whether and where the process goes on only the lost answer has told. Before a login
- * nobody has a list of steps.
+ * Finds out whether the bank has received a step when its answer got lost. If the step still waits for the customer, it
+ * wasn't received and can be sent again: the bank accepts each step only once. If the process has no step in the list,
+ * this one was received, but nobody knows whether another will follow. Without a login there is no list to look at.
  */
 export async function findNextStep({ id, processDefinition }: TaskDescription = {}): Promise<
   Finding<StepAnswer | undefined> | undefined

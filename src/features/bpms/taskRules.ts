@@ -11,7 +11,7 @@ export const isCancel = ({ value }: FormParameter): boolean => value?.valueType?
 export const hasBackParameter = (task?: TaskDescription): boolean =>
   listParameters(task).some(({ value }) => value?.valueType === BACK);
 
-/** The look of the step; a parameter may name another one than the task. */
+/** The kind of step, which decides how it looks. A parameter of the form can override the task's own type. */
 export function getFormType(task?: TaskDescription): string {
   const named = listParameters(task).findLast(({ id }) => id === FORM_TYPE);
   return String(named?.value?.values ?? task?.type ?? '');

@@ -9,7 +9,7 @@ interface Props {
   readonly branchItem: ListedBranch;
 }
 
-/** How to reach a branch. */
+/** Shows a branch's address and telephone numbers. */
 export class BranchDetailsScreen extends BaseScreen<Props> {
   override render(): ReactNode {
     const { code, phoneNumber, fax, cityName, address } = this.props.branchItem;

@@ -11,10 +11,10 @@ interface State {
 }
 
 const PAGE = 1000;
-/** The bank searches, so it is asked when the customer has stopped typing. */
+/** Each search is a request to the bank, so wait until the customer has stopped typing, in milliseconds. */
 const SEARCH_PAUSE = 1000;
 
-/** All branches of the bank, also for those who are not its customers yet. */
+/** A list of all the bank's branches, also for people who aren't customers yet. */
 export class BranchListScreen extends BaseScreen<object, State> {
   override state: State = { searchValue: '' };
 

@@ -7,7 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props<Branch> {
-  /** Handed back when the row is pressed. */
+  /** Passed to `onPress`. */
   readonly branch: Branch;
   readonly name?: string;
   readonly code?: string;
@@ -34,7 +34,7 @@ function Row<Branch>({ branch, name, code, address, onPress }: Props<Branch>): R
   );
 }
 
-/** One of thousands: drawn again only when it changes. */
+/** A row in a list of thousands, so it is only rendered again when its properties change. */
 export const BranchRow = memo(Row) as typeof Row;
 
 const styles = themedStyles(() => ({

@@ -17,10 +17,10 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** So many the bank gives at once. */
+/** How many records the bank sends at once. */
 const PAGE = 30;
 
-/** What interest the bank pays on each kind of deposit. */
+/** A list of the interest rates for each kind of deposit. */
 export class DepositRate extends BaseScreen {
   private readonly list = createRef<PagedList<RateRecord>>();
 

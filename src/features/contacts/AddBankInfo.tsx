@@ -30,9 +30,9 @@ import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbe
 import { bankInfoKinds } from './bankInfoKinds';
 
 interface Props extends SheetProps<BankInfoEntry> {
-  /** The id of the page that asks: what was typed for one person must not turn up for another. */
+  /** The ID of the screen that asks. A draft is kept for each screen, so that it doesn't appear for another person. */
   readonly page?: string;
-  /** What is to be changed. */
+  /** The number to change. If absent, a new one is added. */
   readonly item?: BankInfoEntry;
 }
 
@@ -78,7 +78,7 @@ function AddBankInfo({ sheet, page = '', item }: Props): ReactNode {
     () =>
       afterInteractions(async () => {
         const found = await readClipboard[kind]?.();
-        // What the customer has typed or cleared stays.
+        // Don't overwrite what the customer has typed or cleared.
         if (found) {
           setDraft((now) => ({ ...now, values: { ...now.values, [kind]: now.values[kind] ?? found } }));
         }
@@ -97,7 +97,7 @@ function AddBankInfo({ sheet, page = '', item }: Props): ReactNode {
     const value = kind === 'IBAN' && digits ? `IR${digits}` : digits;
     if (!title.trim()) showMistake(texts.enterTitle);
     else if (!bankInfoKinds[kind].isAccepted(value)) showMistake(texts.invalidValue);
-    // It says itself what is missing.
+    // The deposit field shows its own error message.
     else if (kind !== 'DEPOSIT' || deposit.current?.isValid()) {
       sheet.close({ contactInfoType: kind, title: title.trim(), value });
     }
@@ -206,7 +206,7 @@ const KindButton = ({ kind, isChosen, onPress }: KindButtonProps): ReactNode => 
   </Pressable>
 );
 
-/** A number to keep of a person; nothing when the customer thinks better of it. */
+/** Asks for a person's card, deposit, IBAN or loan number. Resolves to nothing when the customer cancels. */
 export const askBankInfo = (page?: string, item?: BankInfoEntry): Promise<BankInfoEntry | undefined> =>
   openSheet(AddBankInfo, { page, item }).answer;
 

@@ -23,7 +23,7 @@ import { changeContact, describeContact, findWritten, saveContact } from './cont
 import { InfoList } from './InfoList';
 
 interface Props {
-  /** Who is to be changed; somebody new otherwise. */
+  /** The person to change. If absent, a new one is added. */
   readonly contactItem?: ContactPerson;
   readonly onSuccessChanged?: (contactId?: string) => void;
 }
@@ -36,11 +36,11 @@ interface State {
 
 const ACTION_WIDTH = 75;
 
-/** Writes somebody into the contact book, or changes what stands there. Nothing is kept before it is confirmed. */
+/** The form for a new or changed person in the contact book. Nothing is saved before the customer confirms. */
 export class AddContactScreen extends BaseScreen<Props, State> {
   override state: State = this.begin();
 
-  /** Somebody new of whom only the bank knows whether he was written. */
+  /** A new person whose request got no answer. The bank may have saved him. */
   private unanswered?: ReturnType<typeof describeContact>;
 
   private begin(): State {
@@ -59,7 +59,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
   private readonly removeInfo = (entry: BankInfoEntry): void =>
     this.setState(({ bankInfoList }) => ({ bankInfoList: bankInfoList.filter((one) => one !== entry) }));
 
-  /** Gives the person's id; nothing when he was removed on another phone meanwhile. */
+  /** Resolves to the person's ID, or to nothing if he was removed on another phone meanwhile. */
   private async save(): Promise<string | undefined> {
     const { contactItem } = this.props;
     const { contact, bankInfoList } = this.state;
@@ -89,7 +89,7 @@ export class AddContactScreen extends BaseScreen<Props, State> {
     await this.veil(async () => {
       const contactId = await this.save();
       if (contact.id && !contactId) {
-        // Only who wants him back writes him into the book again.
+        // The person was removed on another phone. He is only added again if the customer confirms once more.
         this.change({ id: '' });
         this.showWarning(texts.removedElsewhere);
         return;

@@ -12,7 +12,7 @@ interface Props {
   readonly onPress: () => void;
 }
 
-/** Stands above a person's numbers. */
+/** The button above a person's numbers that adds one. */
 export const AddInfoButton = ({ onPress }: Props): ReactNode => (
   <Pressable
     accessibilityRole="button"

@@ -25,7 +25,7 @@ interface State {
   readonly searchValue: string;
 }
 
-/** Everybody to whom the customer sends money. */
+/** The contact book: the people to whom the customer sends money. */
 export class ContactListScreen extends BaseScreen<object, State> {
   override state: State = { searchValue: '' };
 
@@ -37,7 +37,7 @@ export class ContactListScreen extends BaseScreen<object, State> {
   }
 
   override onShow(): void {
-    // Not with the answer: by then he may have begun another search.
+    // Close the search now, not when the list has loaded: by then the customer may have begun another one.
     this.frame.current?.hideSearchView();
     this.list.current?.onShow();
   }
@@ -46,7 +46,7 @@ export class ContactListScreen extends BaseScreen<object, State> {
     items: listContacts(await ContactUtils.readPeople()),
   });
 
-  /** Whoever types fast sees each letter at once, and the rows when there is time. */
+  /** Shows the typed letters first, and updates the rows afterwards. */
   searchContactList = (searchValue: string): void => startTransition(() => this.setState({ searchValue }));
 
   navigateToContactInfoScreen = (contactItem: ContactPerson): void =>

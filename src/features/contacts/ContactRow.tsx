@@ -10,13 +10,13 @@ import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly person: ContactPerson;
-  /** Within the panel of his letter. */
+  /** Whether this is the first row among the people with the same initial. */
   readonly isFirst: boolean;
   readonly isLast: boolean;
   readonly onPress: (person: ContactPerson) => void;
 }
 
-/** One of thousands: drawn again only when it changes. */
+/** A row in a list of thousands, so it is only rendered again when its properties change. */
 export const ContactRow = memo(function ContactRow({ person, isFirst, isLast, onPress }: Props): ReactNode {
   const { firstName = '', lastName = '' } = person;
   return (

@@ -19,7 +19,7 @@ interface Props {
   readonly onCopy?: (entry: BankInfoEntry) => void;
 }
 
-/** A number of a person's, with its title and the bank it belongs to. */
+/** One of a person's numbers, with its title and the logo of its bank. */
 export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
   const { icon, logoOf } = bankInfoKinds[entry.contactInfoType];
   const logo = logoOf?.(entry.value);
@@ -58,7 +58,7 @@ const styles = themedStyles(() => ({
     backgroundColor: Colors.panelBackgroundColor,
     borderRadius: INFO_RADIUS,
   },
-  // Large letters leave a long number no room beside the icons.
+  // With large letters, a long number doesn't fit between the icons, so it has its own line.
   line: { width: '100%' },
   texts: { flex: 1 },
   logo: { width: 26, height: 26 },

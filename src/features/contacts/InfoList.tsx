@@ -6,9 +6,9 @@ import { INFO_RADIUS, InfoItemRow } from './InfoItemRow';
 
 interface Props {
   readonly infoList: readonly BankInfoEntry[];
-  /** Scrolls with the numbers. */
+  /** Scrolls together with the list. */
   readonly header: ReactElement;
-  /** Buttons beside a number, as wide together as it slides. */
+  /** The buttons that appear when a row is swiped. Their total width is `actionsWidth`. */
   readonly renderActions: (entry: BankInfoEntry) => ReactNode;
   readonly actionsWidth: number;
   readonly onCopy?: (entry: BankInfoEntry) => void;
@@ -17,7 +17,7 @@ interface Props {
 const keyOf = ({ contactInfoType, value, title }: BankInfoEntry): string =>
   `${contactInfoType} ${value} ${title}`;
 
-/** A person's numbers, which slide aside from what can be done with them. */
+/** A list of a person's numbers. Swiping a row shows its buttons. */
 export function InfoList({ infoList, header, renderActions, actionsWidth, onCopy }: Props): ReactNode {
   const keys = uniqueKeys(infoList, keyOf);
   return (

@@ -38,11 +38,14 @@ interface State {
 
 const ACTION_WIDTH = 50;
 
-/** One person of the contact book. Every change is sent at once. */
+/** Shows one person of the contact book. Every change is sent to the bank at once. */
 export class InfoScreen extends BaseScreen<Props, State> {
   override state: State = { contact: this.props.contactItem };
 
-  /** What could not be saved, by what it was to replace: nobody shall type a number twice. */
+  /**
+   * Numbers that couldn't be saved, so that the customer doesn't have to type them again. The key is the number that
+   * each was to replace.
+   */
   private readonly unsaved = new Map<BankInfoEntry | undefined, BankInfoEntry>();
 
   private async readAnew(contactId: string | undefined): Promise<void> {
@@ -56,7 +59,10 @@ export class InfoScreen extends BaseScreen<Props, State> {
     this.showSuccess(i18n.general.success, i18n.contact.deleteContact);
   };
 
-  /** Tells whether the bank has answered. @param onGone when the person is no longer in the book. */
+  /**
+   * Sends a change, and resolves to whether the bank has answered. @param onGone is called when the person is no longer
+   * in the book.
+   */
   private async save(
     write: () => Promise<string | undefined>,
     success: string,
@@ -80,7 +86,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
   private readonly others = (entry?: BankInfoEntry): readonly BankInfoEntry[] =>
     this.state.contact.infoList.filter((one) => one !== entry);
 
-  /** A changed number moves to the end. */
+  /** Adds a number, or changes one. A changed number moves to the end of the list. */
   private readonly writeInfo = async (former?: BankInfoEntry): Promise<void> => {
     const entry = await askBankInfo(this.currentComponentId, this.unsaved.get(former) ?? former);
     if (!entry) return;
@@ -244,6 +250,6 @@ const styles = themedStyles(() => ({
   faded: { opacity: 0.5 },
   name: { marginVertical: 10, textAlign: 'center' },
   line: { minHeight: 30, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 10 },
-  // Browsers break a long address only in a text that may become narrower than its longest word.
+  // Without `minWidth`, browsers don't break a long e-mail address.
   detail: { flex: 1, minWidth: 0 },
 }));

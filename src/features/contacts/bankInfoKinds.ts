@@ -10,14 +10,14 @@ interface BankInfoKind {
   readonly icon: string;
   /** The logo of the bank where the account is. */
   logoOf?(value: string): ImageSourcePropType | undefined;
-  /** Its form alone: whether there is such an account, the bank tells when money is sent. */
+  /** Only checks the format. Whether the account exists, the bank says when money is sent. */
   isAccepted(value: string): boolean;
 }
 
 const { card, deposit, calculateIban, loan } = Icons.menuIcons;
 const isFilled = (value: string): boolean => value !== '';
 
-/** What can be kept of a person, in the order in which it is offered. */
+/** The kinds of numbers that can be saved for a person, in the order in which they are offered. */
 export const bankInfoKinds: Readonly<Record<ContactInfoType, BankInfoKind>> = {
   CARD: {
     icon: card.V1,
@@ -35,6 +35,6 @@ export const bankInfoKinds: Readonly<Record<ContactInfoType, BankInfoKind>> = {
 
 export function formatBankInfo({ contactInfoType, value }: BankInfoEntry): string {
   if (contactInfoType === 'CARD') return formatCardNumber(value);
-  // Books hold IBANs with and without their country.
+  // Some saved IBANs lack the country code.
   return contactInfoType === 'IBAN' && !value.startsWith('IR') ? `IR${value}` : value;
 }

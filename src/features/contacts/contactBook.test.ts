@@ -10,7 +10,7 @@ const contacts = (...names: string[]) =>
 const headingsOf = (...names: string[]) =>
   contacts(...names).map(({ heading, person }) => `${heading} ${person.firstName}`);
 
-test('people stand under the letters of both alphabets, all others before them', () => {
+test('people are sorted by their first letter in both alphabets, and all others come first', () => {
   expect(headingsOf('Zahra', 'ali reza', 'هما', 'وحید', '3D Print', 'Ali', 'أحمد', 'آرش', 'احمد')).toEqual([
     ' أحمد',
     '3 3D Print',
@@ -24,7 +24,7 @@ test('people stand under the letters of both alphabets, all others before them',
   ]);
 });
 
-test('Arabic keyboards write the same letters', () => {
+test('letters from Arabic keyboards are treated like the Persian ones', () => {
   expect(headingsOf('يلدا', 'كاوه')).toEqual(['ک كاوه', 'ی يلدا']);
   expect(searchContacts(contacts('كيان'), 'کیا')).toHaveLength(1);
 });
@@ -34,7 +34,7 @@ test.each([
   ['(', ['Sara (work)']],
   ['', ['Ali', 'Sara (work)']],
   ['.', []],
-])('"%s" finds %j', (text, found) => {
+])('the search "%s" finds %j', (text, found) => {
   const people = [
     { id: '1', firstName: 'Ali', lastName: 'Rezaei', infoList: [] },
     { id: '2', firstName: 'Sara (work)', infoList: [] },
@@ -42,7 +42,7 @@ test.each([
   expect(searchContacts(listContacts(people), text).map(({ person }) => person.firstName)).toEqual(found);
 });
 
-test('a person without numbers is no removal, and is found by digits of every keyboard', () => {
+test('a person without numbers is sent with an empty list, and Persian digits in his name are converted', () => {
   const sent = describeContact({ id: '7', firstName: 'واحد ۱۲', lastName: '' }, []);
   expect(JSON.parse(JSON.stringify(sent))).toEqual({ name: 'واحد 12', contactId: '7', contactInfos: [] });
 });
@@ -62,13 +62,13 @@ const kept = { data: { SaveAndDeleteContact: { contactId: 7 } }, status: 200, he
 
 test.each([
   [
-    'a number that was put right',
+    'a number was corrected',
     { ...read, mobileNumber: '0935', infoList: [RIGHT, NEW] },
     { mobile: '0935', contactInfos: [RIGHT, NEW, TYPED] },
   ],
-  ['an earlier try whose answer got lost', changed, { contactInfos: [OLD, TYPED] }],
-  ['his removal', undefined, { contactInfos: [OLD, TYPED] }],
-])('a change leaves what was written into the book meanwhile: %s', async (_, now, sent) => {
+  ['an earlier try was saved, but its answer got lost', changed, { contactInfos: [OLD, TYPED] }],
+  ['the person was removed', undefined, { contactInfos: [OLD, TYPED] }],
+])('saving a change keeps what has happened in the book meanwhile: %s', async (_, now, sent) => {
   const send = jest.spyOn(Services, 'saveAndDeleteContact').mockReset();
   if (now) send.mockResolvedValue(kept);
   else send.mockRejectedValue(gone);

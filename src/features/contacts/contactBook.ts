@@ -6,13 +6,13 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 
 export interface ListedContact {
   readonly person: ContactPerson;
-  /** The letter under which he stands. */
+  /** The letter under which the person is listed. */
   readonly heading: string;
-  /** Where searches look; made once, because they run at every keystroke. */
+  /** The text that searches look at. It is prepared in advance, since they run at every keystroke. */
   readonly searched: string;
 }
 
-/** In this order; whoever begins with anything else comes first, without a heading. */
+/** The order of the list. People whose names begin with anything else come first, without a heading. */
 const HEADINGS = [
   '',
   ...'0123456789',
@@ -20,7 +20,7 @@ const HEADINGS = [
   ...'آابپتثجچحخدذرزژسشصضطظعغفقکگلمنوهی',
 ];
 
-/** By first letters; people of the same letter stay in the bank's order. */
+/** Sorts people by their first letter. Those with the same letter stay in the bank's order. */
 export function listContacts(people: readonly ContactPerson[]): readonly ListedContact[] {
   const sections = new Map(HEADINGS.map((heading) => [heading, [] as ListedContact[]]));
   for (const person of people) {
@@ -33,15 +33,15 @@ export function listContacts(people: readonly ContactPerson[]): readonly ListedC
   return [...sections.values()].flat();
 }
 
-/** By any part of the whole name; an empty text finds everybody. */
+/** Finds people by any part of their full name. An empty text finds everybody. */
 export function searchContacts(contacts: readonly ListedContact[], text: string): readonly ListedContact[] {
   const wanted = cleanupSearchText(text);
   return wanted ? contacts.filter(({ searched }) => searched.includes(wanted)) : contacts;
 }
 
 /**
- * What the bank is to keep of a person. Without a list of numbers it would remove him, so an empty one is sent
- * as it is.
+ * The request that saves a person. The list of numbers is sent even when it is empty: without it, the bank would remove
+ * him.
  */
 export const describeContact = (
   { id, firstName, lastName, mobileNumber, email }: Omit<ContactPerson, 'infoList'>,
@@ -57,10 +57,10 @@ export const describeContact = (
 
 type Description = ReturnType<typeof describeContact>;
 
-/** Of a number that may have been written with Persian digits, in groups or with its country. */
+/** The digits of a number, which may contain Persian digits, spaces or a country code. */
 export const digitsOf = (value: string): string => convertNumbersToEnglish(value).replace(/\D/g, '');
 
-/** The id of somebody whom the bank has written into the book although its answer got lost. */
+/** Looks for a new person in the bank's book when the answer to saving him got lost. Resolves to his ID. */
 export async function findWritten({
   name,
   lastName,
@@ -80,7 +80,7 @@ export async function findWritten({
 
 type Body = Parameters<typeof ContactUtils.saveAndDeleteContact>[0];
 
-/** Completes with the person's id. */
+/** Resolves to the person's ID. */
 export const saveContact = (body: Body): Promise<string | undefined> =>
   new Promise((resolve, reject) => {
     ContactUtils.saveAndDeleteContact(
@@ -95,7 +95,10 @@ const isSame = (one: BankInfoEntry, other: BankInfoEntry): boolean =>
   one.title === other.title &&
   digitsOf(one.value) === digitsOf(other.value);
 
-/** A number that another phone has put right must not come back: money would go there. */
+/**
+ * Applies the customer's changes to the bank's current numbers. A number that was corrected on another phone must not
+ * come back, or money would be sent to the wrong account.
+ */
 function mergeNumbers(
   now: readonly BankInfoEntry[],
   before: readonly BankInfoEntry[],
@@ -106,7 +109,7 @@ function mergeNumbers(
     const at = merged.findIndex((info) => isSame(info, gone));
     if (at >= 0) merged.splice(at, 1);
   }
-  // An earlier try may have arrived although its answer got lost.
+  // Skip numbers that are already there: the bank may have saved them although its answer got lost.
   const added = after.filter((info) => !before.includes(info) && !merged.some((one) => isSame(one, info)));
   return [...merged, ...added];
 }
@@ -114,14 +117,15 @@ function mergeNumbers(
 const DETAILS = ['firstName', 'lastName', 'mobileNumber', 'email'] as const;
 
 /**
- * Changes in the book only what the customer has changed since he read it. Gives the person's id, or nothing when he
- * was removed on another phone meanwhile.
+ * Saves only what the customer has changed since the person was loaded. Resolves to the person's ID, or to nothing if
+ * he was removed on another phone meanwhile.
  */
 export async function changeContact(
   before: ContactPerson,
   after: ContactPerson,
 ): Promise<string | undefined> {
-  // Whether he is gone is for the bank to say: a book may come empty.
+  // If the person isn't in the list, send the change all the same: the list may be empty by mistake, and the bank will
+  // say whether he was removed.
   const now = (await ContactUtils.readPeople()).find(({ id }) => id === before.id) ?? before;
   const isUntouched = (detail: (typeof DETAILS)[number]) => (after[detail] ?? '') === (before[detail] ?? '');
   const untouched = DETAILS.filter(isUntouched).map((detail) => [detail, now[detail]]);
@@ -130,6 +134,6 @@ export async function changeContact(
 }
 
 export async function removeContact({ id, firstName: name = '' }: ContactPerson): Promise<undefined> {
-  // Nothing but these two: the bank takes that for a removal.
+  // Send only these two fields: the bank takes that as a request to remove the person.
   await acceptGone(saveContact({ name, contactId: id }));
 }

@@ -12,7 +12,7 @@ import { AddressChoice, type DeliveryAddress } from '#/ui/accounts/AddressChoice
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { PageContent } from '#/ui/styles/pageContent';
 
-/** Of the card that is replaced, or of the deposit that gets its first one. */
+/** The card to be replaced, or the deposit that gets its first card. */
 type Props =
   | { readonly isFirstIssue?: false; readonly cardItem: CardRecord }
   | { readonly isFirstIssue: true; readonly selectedDeposit: DepositRecord };
@@ -24,7 +24,7 @@ interface State {
 
 const { cardReplicationConfirm, cardReplicationPan } = ScreensName.accountInfo;
 
-/** Asks where the card is sent to. */
+/** Asks for the address to which the card is sent. */
 export class CardReplicationAddressScreen extends BaseScreen<Props, State> {
   override state: State = { loading: true, known: [] };
   private readonly choice = createRef<AddressChoice>();

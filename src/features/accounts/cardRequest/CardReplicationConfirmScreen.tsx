@@ -33,7 +33,7 @@ type Props = { readonly address: DeliveryAddress } & (Replication | FirstIssue);
 const { registerDebitCard, registerDebitCardPreview } = Apis.card;
 const { registerCardReplicationRequest, registerCardReplicationPreview } = Apis.card;
 
-/** The last look before a card is ordered: a first one, or one in place of another. */
+/** The customer confirms that he wants a first card, or a new one to replace another. */
 export class CardReplicationConfirmScreen extends BaseScreen<Props> {
   private readonly lock = createRef<ConsentLock>();
 
@@ -57,7 +57,7 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
       },
       pages: [ScreensName.accountInfo.cardReplicationMessage],
       onDone: () => {
-        // The card that is replaced can't be used any more, and the new one is on its way.
+        // Load the cards again: the old one can't be used any more, and the new one is on its way.
         void AccountUtils.loadDepositsAndCardsFromServer();
         GeneralUtils.getCurrentScreen()?.navigateTo({
           screenName: ScreensName.accountInfo.cardReplicationMessage,
@@ -69,7 +69,10 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
     });
   };
 
-  /** A second request would be refused. */
+  /**
+   * Finds out whether the card was ordered when the answer got lost. If not, the customer can order again: the bank
+   * refuses a second request.
+   */
   private readonly findRequest = async (): Promise<Finding<unknown>> => {
     const { props } = this;
     const isOrdered = props.isFirstIssue ? isFirstCardOrdered() : isBeingReplaced(props.cardItem.pan);

@@ -10,7 +10,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** Tells what a new card means for the one that it replaces, and what it costs. */
+/** Explains what happens to the old card when it is replaced, and what the new one costs. */
 export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: CardRecord }> {
   private readonly agree = (): void =>
     this.navigateTo({
@@ -40,7 +40,7 @@ export class CardReplicationInfoScreen extends BaseScreen<{ readonly cardItem: C
       cardReplicateRule1,
       cardReplicateRule2,
       cardReplicateRule3,
-      // Some banks name no commission.
+      // Some banks don't say what a new card costs.
       issueNewCardCommission === undefined ? '' : cardReplicateRule4.replaceAll('%amount%', () => commission),
     ];
     return (

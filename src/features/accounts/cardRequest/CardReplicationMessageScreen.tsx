@@ -4,13 +4,13 @@ import { BaseScreen } from '#/kit/ui';
 import { RequestNews } from './RequestNews';
 
 interface Props {
-  /** An earlier request is still under way. */
+  /** True if the card was already requested before. */
   readonly isInProgress: boolean;
-  /** Of a new request. */
+  /** For a new request: true for a deposit's first card, false for a replacement. */
   readonly isFirstIssue?: boolean;
 }
 
-/** Tells that a card was ordered, now or before. */
+/** Tells the customer that the card has been ordered, now or before. */
 export class CardReplicationMessageScreen extends BaseScreen<Props> {
   override render(): ReactNode {
     const { isInProgress, isFirstIssue } = this.props;

@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen } from '#/kit/ui';
 import { RequestNews } from './RequestNews';
 
-/** Tells that a first card was ordered before. */
+/** Tells the customer that he has already ordered a first card. */
 export class DebitCardRequestErrorScreen extends BaseScreen {
   override render(): ReactNode {
     const { debitCardInProgressMessage, debitCardCloseButtonTitle } = i18n.accountInfoScreen;

@@ -6,7 +6,7 @@ import { BaseScreen, pointsOf, TermsPage } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { getCurrencyName, separateNumberWithCommas } from '#/utils/text/amounts';
 
-/** On what terms the bank sends a first card for a deposit. */
+/** The bank's terms for the first card of a deposit. */
 export class ReadAgreementScreen extends BaseScreen {
   private readonly agree = (): void =>
     this.navigateTo({
@@ -18,7 +18,7 @@ export class ReadAgreementScreen extends BaseScreen {
     const { issueDebitCardCommission, currencyCode } = System.getInstance().mivoServerConfigs;
     const { debitCardAgreementText, debitCardConfirmAgreementTitle } = i18n.accountInfoScreen;
     const terms = pointsOf(debitCardAgreementText)
-      // Some banks name no commission.
+      // Some banks don't say what a card costs.
       .filter((term) => issueDebitCardCommission !== undefined || !term.includes('{0}'));
     return (
       <TermsPage

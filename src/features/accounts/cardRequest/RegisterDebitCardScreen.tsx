@@ -18,13 +18,13 @@ import { PageContent } from '#/ui/styles/pageContent';
 import { depositsWithoutCard } from './depositsWithoutCard';
 
 interface State {
-  /** Unset until cards and deposits are up to date. */
+  /** The deposits that may get a first card. Unset until cards and deposits have been loaded again. */
   readonly filteredDeposits?: readonly DepositRecord[];
   readonly hasFailed: boolean;
   readonly selectedDeposit?: DepositRecord;
 }
 
-/** Asks for which deposit the customer wants his first card. */
+/** The customer chooses the deposit for which he wants a first card. */
 export class RegisterDebitCardScreen extends BaseScreen<object, State> {
   override state: State = { hasFailed: false };
 
@@ -32,7 +32,7 @@ export class RegisterDebitCardScreen extends BaseScreen<object, State> {
     void this.load();
   }
 
-  /** Another device may have ordered a card or opened a deposit. */
+  /** Loads everything again, since the customer may have ordered a card or opened a deposit on another device. */
   private readonly load = async (): Promise<void> => {
     this.setState({ hasFailed: false });
     await AccountUtils.loadDepositsAndCardsFromServer();
@@ -52,7 +52,7 @@ export class RegisterDebitCardScreen extends BaseScreen<object, State> {
     });
   };
 
-  /** Past the terms, if the bank has any. */
+  /** Goes back, and skips the screen with the bank's terms if there is one. */
   private readonly leave = (): void => {
     const { readAgreement } = ScreensName.accountInfo;
     if (!this.navigationPopTo(readAgreement, { isBeneath: true })) this.navigationPop();

@@ -7,14 +7,14 @@ import { Tones } from '#/ui/styles/tones';
 import { PageContent } from '#/ui/styles/pageContent';
 
 interface RequestNewsProps {
-  /** Good news; without it the request is still under way. */
+  /** Set when the request has succeeded. If absent, it is still being processed. */
   readonly title?: string;
   readonly text: string;
   readonly buttonTitle: string;
   readonly onPress: () => void;
 }
 
-/** What became of a request for a card. */
+/** Shows the state of a request for a card. */
 export const RequestNews = ({ title, text, buttonTitle, onPress }: RequestNewsProps): ReactNode => (
   <ScreenView paddingHorizontal={0} footerButtons={[{ text: buttonTitle, onPress }]}>
     <View style={styles.content}>

@@ -18,7 +18,7 @@ test.each<[string, Partial<DepositRecord>, CardStatus | undefined, boolean]>([
   ['blocked', { status: 'BLOCK' }, undefined, false],
   ['a company’s', { personality: 'LEGAL' }, undefined, false],
   ['nothing can be withdrawn', { canBeSource: false }, undefined, false],
-])('a first card for a deposit: %s', (_, fields, status, isOffered) => {
+])('a first card is only offered for the right deposits: %s', (_, fields, status, isOffered) => {
   const cards = status ? [{ pan: '9', depositNumber: '1', status }] : [];
   expect(depositsWithoutCard([{ ...deposit, ...fields }], cards)).toHaveLength(isOffered ? 1 : 0);
 });

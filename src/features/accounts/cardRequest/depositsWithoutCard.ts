@@ -7,7 +7,7 @@ import { matches } from '#/utils/matches';
 const { CLOSED: _, ...present } = CardUtils.cardStatus;
 const PERSONAL_SOURCE = { ...OWN_SOURCE, personality: AppConstants.PERSONALITY_TYPES.ACTUAL };
 
-/** Those for which the customer may order a first card. */
+/** The deposits for which the customer may order a first card. */
 export function depositsWithoutCard(
   deposits: readonly DepositRecord[],
   cards: readonly CardRecord[],

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, TermsPage } from '#/kit/ui';
 import type { DepositRecord } from '#/models/DepositRecord';
 
-/** On what terms the bank closes a deposit. */
+/** The bank's terms for closing a deposit. */
 export class CloseDepositAgreement extends BaseScreen<{ readonly depositItem: DepositRecord }> {
   private readonly agree = (): void =>
     this.navigateTo({

@@ -26,7 +26,7 @@ const Explanation = ({ sheet }: SheetProps): ReactNode => {
   );
 };
 
-/** What is in the deposit, and what the customer gets. */
+/** Shows the deposit's balance, and what is paid out. */
 export function CloseDepositAmount({ depositItem, totalAmount }: CloseDepositAmountProps): ReactNode {
   const { depositNumber: numberTitle, settlingAmount, modalTitle } = i18n.accountInfoScreen.closeDeposit;
   const { title, depositNumber, currency } = depositItem;

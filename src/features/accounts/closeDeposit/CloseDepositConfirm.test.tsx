@@ -11,7 +11,7 @@ test.each([
   ['closed when the bank’s list lacks it', [{ deposit: { depositNumber: '120-2' } }], 1],
   ['open when it is there', [{ deposit: { depositNumber: '120-1', status: 'OPEN' } }], 0],
   ['neither when the list is empty, which may be no answer', [], 0],
-])('without an answer the deposit is %s', async (_, depositList, times) => {
+])('if the bank’s answer gets lost, the deposit counts as %s', async (_, depositList, times) => {
   jest.spyOn(Services, 'getCustomerInfo').mockResolvedValue(answer({}));
   jest
     .spyOn(Services, 'closeDeposit')

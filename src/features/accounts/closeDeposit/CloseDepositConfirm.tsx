@@ -12,7 +12,7 @@ import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly depositItem: DepositRecord;
-  /** Empty texts when nothing is paid out. */
+  /** The texts are empty when nothing is paid out. */
   readonly destinationInfo: {
     readonly destinationDepositNumber: string;
     readonly totalAmount: number;
@@ -27,7 +27,7 @@ interface State {
   readonly sourceDepositOwner: string;
 }
 
-/** The last look before a deposit is closed. */
+/** The customer confirms that he wants to close a deposit. */
 export class CloseDepositConfirm extends BaseScreen<Props, State> {
   override state: State = { loading: true, sourceDepositOwner: '' };
   private readonly lock = createRef<PageLock>();
@@ -42,7 +42,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
       const { data } = await Services.getCustomerInfo({ depositNumber });
       this.setState({ sourceDepositOwner: data.fullName ?? '' });
     } catch {
-      // The deposit's title names its owner well enough.
+      // If the owner's name can't be loaded, the deposit's title is shown instead.
     } finally {
       this.setState({ loading: false });
     }
@@ -72,7 +72,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
             (deposit) => deposit.depositNumber === depositNumber && deposit.status !== DepositStatus.CLOSE,
           );
           if (isOpen) return { is: 'notYet' };
-          // An empty list may as well be no answer.
+          // An empty list may also mean that the bank couldn't answer.
           return deposits.length === 0 ? undefined : { is: 'done', answer: undefined };
         },
       },
@@ -93,7 +93,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
       [texts.settlementAmountDepositNumber, destinationDepositNumber],
       [texts.settlementAmountDepositName, cleanName(destinationOwnerName)],
     ];
-    // Who gets the money must be in sight with letters of any size.
+    // With large letters, start with the receiver of the money, so that the customer doesn't have to scroll to see him.
     return <DetailRows rows={areLettersLarge() ? [...to, ...from] : [...from, ...to]} />;
   }
 
@@ -118,7 +118,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
           {!loading && <RowsPanel hasMargin={false}>{this.renderRows()}</RowsPanel>}
         </ScrollView>
         <ScreenLoader loading={loading} />
-        {/* Its time to be read begins with the rows. */}
+        {/* The lock gives the customer time to read, which must start when the rows are shown. */}
         {!loading && <PageLock ref={this.lock} />}
       </ScreenView>
     );

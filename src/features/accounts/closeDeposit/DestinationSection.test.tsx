@@ -8,7 +8,7 @@ const answer = { data: { fullName: 'Sara Karimi' }, status: 200, headers: {} } a
 test.each([
   ['in groups', 'xxx-xx', ['120', '17'], '120-17'],
   ['in one piece', undefined, ['12017'], '12017'],
-])('a destination is found by its number %s', async (_, depositPattern, groups, depositNumber) => {
+])('a destination can be typed as a number %s', async (_, depositPattern, groups, depositNumber) => {
   Bank.getInstance().depositPattern = depositPattern;
   jest.spyOn(Services, 'getCustomerInfo').mockResolvedValue(answer);
   const onChange = jest.fn();

@@ -15,7 +15,7 @@ export interface Destination {
 }
 
 interface DestinationSectionProps {
-  /** Without a list the customer types a number. */
+  /** The deposits to choose from. If absent, the customer types a number. */
   readonly offered?: readonly DepositRecord[];
   readonly onChange: (destination?: Destination) => void;
 }
@@ -26,7 +26,7 @@ interface State {
   readonly hasError: boolean;
 }
 
-/** Where the money of a closed deposit goes, and whose deposit that is. */
+/** The field for the deposit that gets the money of a closed one, with the name of its owner. */
 export class DestinationSection extends BaseComponent<DestinationSectionProps, State> {
   override state: State = { isLoading: false, hasError: false };
 
@@ -46,7 +46,10 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
     void this.getDepositInformation(depositNumber, title);
   };
 
-  /** An own deposit is known by its title; a typed number counts only once its owner is known. */
+  /**
+   * Loads the owner's name. For one of the customer's deposits, the title will do instead. A typed number is only
+   * accepted with the owner's name.
+   */
   getDepositInformation = async (depositNumber: string, title?: string): Promise<void> => {
     const isWanted = this.inquiries.ask();
     if (title === undefined) this.props.onChange();

@@ -6,7 +6,7 @@ import { Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { IbanCalculatorScreen } from './IbanCalculatorScreen';
 
-/** Without "IR". */
+/** The number of digits after "IR". */
 const LENGTH = 24;
 
 export class CalculateDepositWithIban extends IbanCalculatorScreen {

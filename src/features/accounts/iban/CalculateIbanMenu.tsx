@@ -6,7 +6,7 @@ import { Icons } from '#/theme/Icons';
 
 const { type, depositWithIban } = ScreensName.calculateIban;
 
-/** What the customer has, and what he wants to know. */
+/** The menu for converting account numbers: to an IBAN, or from an IBAN to a deposit number. */
 export class CalculateIbanMenu extends BaseScreen {
   override render(): ReactNode {
     const { calculateNumIban, descriptionNumIban, calculateNumDeposit, descriptionDepositWithIban } =

@@ -6,7 +6,7 @@ import { Icons } from '#/theme/Icons';
 
 const { withCard, withDeposit } = ScreensName.calculateIban;
 
-/** From which number the IBAN is found. */
+/** The customer chooses whether to get the IBAN from a card number or from a deposit number. */
 export class CalculateIbanType extends BaseScreen {
   override render(): ReactNode {
     const { calculateNumIban: title, calculateNumIbanWithDepositOrCard, card, deposit } = i18n.listCalculate;

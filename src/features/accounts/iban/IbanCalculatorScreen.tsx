@@ -23,20 +23,20 @@ interface State {
   readonly isLoading: boolean;
 }
 
-/** Turns the number of an account into another one, and says whose it is. */
+/** Converts one number of an account into another, and shows the account's owner. */
 export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
   override state: State = { typed: '', isLoading: false };
 
   protected abstract readonly resultType: AccountResult['type'];
   protected abstract getPrompt(): string | undefined;
   protected abstract renderInput(): ReactNode;
-  /** Tells the customer what is wrong with his number, if anything. */
+  /** Checks the typed number. If it is wrong, tells the customer. */
   protected abstract isValid(): boolean;
   protected abstract convert(): Promise<string | undefined>;
 
   private readonly inquiries = new Latest();
 
-  /** What was found belongs to the number that stood there before. */
+  /** Removes the result, which belongs to the number that was typed before. */
   protected readonly type = (typed: string): void => {
     this.inquiries.drop();
     this.setState({ typed, result: undefined, isLoading: false });
@@ -64,7 +64,7 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
     }
   };
 
-  /** The number is of use without its owner too. */
+  /** The owner's name. If it can't be loaded, the converted number is shown alone. */
   private async findOwner(value: string): Promise<string | undefined> {
     const account = this.resultType === 'IBAN' ? { ibanNumber: value } : { depositNumber: value };
     try {

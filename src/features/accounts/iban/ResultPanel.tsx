@@ -17,11 +17,11 @@ import { cleanName } from '#/utils/text/cleanup';
 export interface AccountResult {
   readonly type: 'IBAN' | 'DEPOSIT';
   readonly value: string;
-  /** Unknown when the bank doesn't tell. */
+  /** Missing when the bank didn't send it. */
   readonly ownerName?: string;
 }
 
-/** What is sent to somebody who needs the number. */
+/** The text for somebody who needs the number. */
 export function describeResult({ type, value, ownerName }: AccountResult): string {
   const { shareFromIban, shareFromDeposit } = i18n.share;
   return [

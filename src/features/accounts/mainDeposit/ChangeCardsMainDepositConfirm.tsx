@@ -12,13 +12,13 @@ import { findChangedCard } from '../findChangedCard';
 interface Props {
   readonly cardItem: CardRecord;
   readonly newCardDeposit: string;
-  /** Both are set when the bank takes a commission. */
+  /** The deposit that pays the commission. This and the amount are only set if there is one. */
   readonly depositOfFeeWithdraw?: string;
   readonly commissionAmount?: number;
   readonly commissionCurrency?: string;
 }
 
-/** The last look before a card draws on another deposit. */
+/** The customer confirms that his card should use another deposit. */
 export class ChangeCardsMainDepositConfirm extends BaseScreen<Props> {
   private readonly lock = createRef<PageLock>();
 

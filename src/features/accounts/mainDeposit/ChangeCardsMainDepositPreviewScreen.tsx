@@ -12,7 +12,7 @@ import { PageContent } from '#/ui/styles/pageContent';
 
 interface Props {
   readonly cardItem: CardRecord;
-  /** Number of the card's new deposit. */
+  /** The number of the deposit that the card will use. */
   readonly selectedDeposit: string;
   readonly commissionAmount: number;
   readonly commissionCurrency?: string;
@@ -22,11 +22,11 @@ interface State {
   readonly payer?: DepositRecord;
 }
 
-/** Chooses the deposit that pays for moving a card. */
+/** The customer chooses the deposit that pays the commission for changing his card's deposit. */
 export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State> {
   override state: State = {};
 
-  /** The customer alone decides about it, and it has the card's currency. */
+  /** Only deposits that belong to the customer alone and have the card's currency. */
   private readonly canPay = (deposit: DepositRecord): boolean =>
     deposit.currency === this.props.cardItem.balanceCurrency &&
     deposit.status === DepositStatus.OPEN &&
@@ -40,7 +40,7 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
     const { cardItem, selectedDeposit: newCardDeposit, commissionAmount, commissionCurrency } = this.props;
     const { payer } = this.state;
     if (!payer) return;
-    // An unknown balance is the bank's to judge.
+    // If the balance is unknown, leave the check to the bank.
     if (hasBalance(payer) && Number(payer.balance) < Number(commissionAmount)) {
       this.showError(i18n.changeCardsMainDeposit.depositInsufficientFundError);
       return;

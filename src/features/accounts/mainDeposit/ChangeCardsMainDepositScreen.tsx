@@ -12,9 +12,9 @@ import { PageContent } from '#/ui/styles/pageContent';
 
 interface Props {
   readonly cardItem: CardRecord;
-  /** Those that the card may move to. */
+  /** The deposits that the card may use instead. */
   readonly filteredDeposits?: readonly AllowedDeposit[];
-  /** The one that it draws on now. */
+  /** The deposit that the card uses now. */
   readonly mainDeposit?: readonly AllowedDeposit[];
 }
 
@@ -25,7 +25,7 @@ interface State {
 
 const { changeMainDepositOfCardPreview, changeCardsMainDepositConfirm } = ScreensName.accountInfo;
 
-/** Chooses another deposit for a card. */
+/** The customer chooses another deposit for his card. */
 export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
   override state: State = { isLoading: false };
 
@@ -35,7 +35,7 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
 
   private readonly inquiries = new Latest();
 
-  /** A commission that was asked for is another deposit's. */
+  /** Ignores a commission that is still being loaded, since it belongs to the deposit chosen before. */
   private readonly choose = (chosen?: DepositRecord): void => {
     this.inquiries.drop();
     this.setState({ chosen, isLoading: false });

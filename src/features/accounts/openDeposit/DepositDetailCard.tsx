@@ -15,12 +15,12 @@ interface DepositDetailCardProps {
   readonly onPress: () => void;
 }
 
-/** One of the deposits that the bank offers. */
+/** One of the kinds of deposit that the bank offers. */
 export function DepositDetailCard({ product, onPress }: DepositDetailCardProps): ReactNode {
   const { depositTypeName, depositType, profitableDeposit, rate, transferable, withdrawable } = product;
   const texts = i18n.accountInfoScreen.openDeposit;
   const { deposits } = useAccounts();
-  // Without one the form could never be filled in.
+  // True if the customer has no deposit that could pay for the new one, so that he could never complete the form.
   const lacksPayer =
     deposits.initialized &&
     Number(product.minimumApplicableAmount) > 0 &&

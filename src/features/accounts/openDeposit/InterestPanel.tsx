@@ -7,11 +7,11 @@ import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { Investment } from './depositProducts';
 
-/** Every month has these. */
+/** The days that every month has. */
 const DAYS = Array.from({ length: 30 }, (_, index) => String(index + 1));
 
 interface Props {
-  /** In which the interest is paid. */
+  /** The currency of the interest. */
   readonly currency: string;
 }
 
@@ -19,13 +19,13 @@ interface State {
   readonly staysHere: boolean;
 }
 
-/** When and where the interest of the new deposit is paid: into itself, or into another one. */
+/** On which day the new deposit's interest is paid, and whether into itself or into another deposit. */
 export class InterestPanel extends Component<Props, State> {
   override state: State = { staysHere: true };
   private readonly day = createRef<CustomWheelPicker>();
   private readonly receiver = createRef<DepositPicker>();
 
-  /** Nothing while something is missing. */
+  /** Undefined while a field is empty. */
   getValue = (): Investment | undefined => {
     const interestSettlementDay = this.day.current?.getValue().value;
     const { value: deposit } = this.receiver.current?.getValue() ?? {};

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, TermsPage } from '#/kit/ui';
 import type { DepositProduct } from '#/network/apis/AccountApi';
 
-/** On what terms the bank opens a deposit. */
+/** The bank's terms for opening a deposit. */
 export class OpenDepositAgreement extends BaseScreen<{ readonly depositItem: DepositProduct }> {
   private readonly agree = (): void =>
     this.navigateTo({

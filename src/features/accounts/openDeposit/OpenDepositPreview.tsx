@@ -25,12 +25,12 @@ import { describeDuration, describeMinimum, payerOf, writeRequest } from './depo
 import { InterestPanel } from './InterestPanel';
 import { SignaturePanel } from './SignaturePanel';
 
-/** Collects what the bank has to know to open a deposit. */
+/** The form to open a deposit. */
 export class OpenDepositPreview extends BaseScreen<
   { readonly depositItem: DepositProduct },
   { readonly isFree: boolean }
 > {
-  /** Nothing has to be paid for it. */
+  /** True when the customer doesn't have to pay anything in. */
   override state = { isFree: !this.props.depositItem.minimumApplicableAmount };
 
   private readonly amount = createRef<AmountInput>();
@@ -104,7 +104,7 @@ export class OpenDepositPreview extends BaseScreen<
             defaultValue={String(minimumApplicableAmount ?? 0)}
             currency={currency}
             isWhole
-            // Whoever enters less than the minimum is told of it.
+            // Accept 0 here. If it is less than the minimum, the customer gets a message that says so.
             mayBeNothing
             onChange={(amount) => this.setState({ isFree: !minimumApplicableAmount && amount === '0' })}
           />

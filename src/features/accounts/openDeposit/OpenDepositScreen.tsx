@@ -17,13 +17,13 @@ interface State {
 }
 
 const { JARI_ACCOUNT, ANDOKHTE_ACCOUNT, EDARE_SHODE } = DepositGroupType;
-/** Only branches open these. */
+/** Kinds of deposit that can only be opened at a branch. */
 const AT_BRANCHES: readonly string[] = [JARI_ACCOUNT, ANDOKHTE_ACCOUNT, EDARE_SHODE].map(
   (group) => DepositGroupType[group],
 );
 const WHOLE = { length: 2000, offset: 0 } as const;
 
-/** The deposits that the customer can open by himself. */
+/** The kinds of deposit that the customer can open in the app. */
 export class OpenDepositScreen extends BaseScreen<object, State> {
   override state: State = { products: [], currency: ALL, group: ALL };
 

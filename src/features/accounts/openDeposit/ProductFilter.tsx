@@ -19,7 +19,7 @@ interface CurrencyPickerProps {
   readonly getFilteredItemByCurrency: (choice: Choice) => void;
 }
 
-/** Stands there only when there is a foreign currency to choose. */
+/** Shown only if there are deposits in foreign currencies. */
 function CurrencyPicker({ depositList, getFilteredItemByCurrency }: CurrencyPickerProps): ReactNode {
   const currencies = [...new Set(depositList.map(({ currency }) => currency))];
   const { currencyCode } = System.getInstance().mivoServerConfigs;
@@ -66,7 +66,7 @@ interface ProductFilterProps {
   readonly onGroup: (group: string) => void;
 }
 
-/** Narrows the offered deposits down by currency and by kind, which always count together. */
+/** Filters the offered deposits by currency and kind. Both filters apply together. */
 export const ProductFilter = ({ products, onCurrency, onGroup }: ProductFilterProps): ReactNode => (
   <View style={styles.bar}>
     <CurrencyPicker depositList={products} getFilteredItemByCurrency={({ role }) => onCurrency(role)} />
@@ -77,7 +77,7 @@ export const ProductFilter = ({ products, onCurrency, onGroup }: ProductFilterPr
 const styles = themedStyles(() => ({
   bar: {
     gap: 10,
-    // As wide as the screen, among rows that keep away from its edges.
+    // The filter takes the full width, so undo the list's padding.
     marginHorizontal: -15,
     paddingBottom: 10,
     backgroundColor: Colors.screenBackgroundColor,

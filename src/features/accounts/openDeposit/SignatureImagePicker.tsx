@@ -24,7 +24,7 @@ interface SignatureImagePickerProps {
   readonly onSelect: (signature: Signature) => void;
 }
 
-/** One of several signatures, chosen by their pictures. */
+/** The customer chooses one of his signatures by its picture. */
 export function SignatureImagePicker({ signatures, chosen, onSelect }: SignatureImagePickerProps): ReactNode {
   const { selectSignature, changeSignature } = i18n.general;
   const open = async (): Promise<void> => {
@@ -41,10 +41,10 @@ export function SignatureImagePicker({ signatures, chosen, onSelect }: Signature
   const placeholder = chosen ? changeSignature : selectSignature;
   return (
     <CustomTextInput
-      // Once there is a choice nothing is wrong any more.
+      // A new key removes the error mark once the customer has chosen.
       key={placeholder}
       placeholder={placeholder}
-      // The choice stands below it.
+      // The chosen signature is shown below the field, so the field itself stays empty.
       required={!chosen}
       editable={false}
       onPress={open}
@@ -60,7 +60,7 @@ const styles = themedStyles(() => ({
     borderRadius: 10,
     borderWidth: 1,
     borderColor: Tones.hairline,
-    // Signatures are scanned on white, also for the dark display.
+    // Signatures are scanned on white paper, so the background is white in the dark display too.
     backgroundColor: Colors.white,
   },
 }));

@@ -10,17 +10,17 @@ import type { SignatureChoice } from './depositProducts';
 import { SignatureImage, SignatureImagePicker } from './SignatureImagePicker';
 
 interface State {
-  /** Empty when the bank has none on file. */
+  /** The signatures that the bank has on file. Empty when it has none. */
   readonly signatures?: readonly Signature[];
   readonly chosen?: Signature;
-  /** In place of signatures: deposits that have one. */
+  /** Deposits whose signature can be used instead, when the bank has none on file. */
   readonly candidates?: readonly DepositRecord[];
   readonly failure?: string;
 }
 
 const WHOLE = { offset: 0, length: 2000 } as const;
 
-/** Whoever signs for the new deposit: by a signature on file, or as for another deposit. */
+/** The customer chooses the signature for the new deposit: one on file, or that of another deposit. */
 export class SignaturePanel extends BaseComponent<object, State> {
   override state: State = {};
   private sameAs?: DepositRecord;

@@ -18,11 +18,11 @@ interface Props {
   readonly depositItem: DepositProduct;
   readonly requestData: OpenDepositRequest;
   readonly branchName?: string;
-  /** In words, when it is the new deposit itself. */
+  /** A number, or a text that says that it is the new deposit itself. */
   readonly interestToDepositNumber: string;
 }
 
-/** The last look before a deposit is opened. */
+/** The customer confirms that he wants to open a deposit. */
 export class VerifyScreen extends BaseScreen<Props> {
   private readonly lock = createRef<ConsentLock>();
 

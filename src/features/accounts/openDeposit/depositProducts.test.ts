@@ -33,17 +33,26 @@ const { amount } = i18n.transfer;
 
 test.each<[string, Partial<OpenDepositForm>, string, string?]>([
   ['no amount', { amount: '', payer: undefined }, errorForm],
-  ['less than the minimum, before what is missing', { amount: '999.9', branchCode: '' }, tooLittle, amount],
+  [
+    'less than the minimum, which is reported before empty fields',
+    { amount: '999.9', branchCode: '' },
+    tooLittle,
+    amount,
+  ],
   ['no branch', { branchCode: '' }, errorForm],
-  ['nobody pays', { payer: undefined }, errorForm],
-  ['nobody signs', { signature: undefined }, errorForm],
-  ['no day for the interest, before the balance', { amount: 5001, investment: undefined }, errorForm],
-  ['one unit more than there is', { amount: '5,001' }, tooPoor, amount],
-])('%s: says so', (_, change, ...mistake) => {
+  ['no payer', { payer: undefined }, errorForm],
+  ['no signature', { signature: undefined }, errorForm],
+  [
+    'no day for the interest, which is reported before a low balance',
+    { amount: 5001, investment: undefined },
+    errorForm,
+  ],
+  ['one unit more than the payer has', { amount: '5,001' }, tooPoor, amount],
+])('the form to open a deposit has a mistake: %s', (_, change, ...mistake) => {
   expect(writeRequest(product, { ...form, ...change })).toEqual(mistake);
 });
 
-test('sends whole units, all that there is at most', () => {
+test('a deposit is opened with a whole amount, which may be the payer’s entire balance', () => {
   expect(writeRequest(product, form)).toEqual({
     depositType: '850',
     depositBranchCode: '120',
@@ -55,12 +64,12 @@ test('sends whole units, all that there is at most', () => {
   });
 });
 
-test('leaves a balance that the bank doesn’t name to its judgement', () => {
+test('if the payer’s balance is unknown, the order is sent and the bank checks it', () => {
   const nameless = { ...payer, balance: null } as unknown as DepositRecord;
   expect(writeRequest(product, { ...form, payer: nameless })).toMatchObject({ withdrawableDeposit: '1' });
 });
 
-test('what costs nothing and earns nothing needs neither payer nor day', () => {
+test('a deposit without a minimum and without interest needs neither a payer nor a day for the interest', () => {
   const free = { ...product, minimumApplicableAmount: 0, profitableDeposit: false };
   const signature = { sameSignatureDepositNumber: '1' };
   expect(writeRequest(free, { amount: '0', branchCode: '120', signature })).toEqual({

@@ -7,13 +7,13 @@ import type { DepositProduct } from '#/network/apis/AccountApi';
 import { hasBalance } from '#/ui/accounts/accountRecords';
 
 export interface Investment {
-  /** Day of the month, "1" to "30". */
+  /** The day of the month, from "1" to "30". */
   readonly interestSettlementDay: string;
-  /** The new deposit itself, when null. */
+  /** Null for the new deposit itself. */
   readonly interestToDepositNumber: string | null;
 }
 
-/** The new deposit takes the signature over from the bank's files, or from another deposit. */
+/** The new deposit uses a signature on file, or that of another deposit. */
 export type SignatureChoice =
   { readonly signatureId: string } | { readonly sameSignatureDepositNumber: string };
 
@@ -45,13 +45,13 @@ export function describeDuration({ lifeCycleMonth }: DepositProduct): string {
 export const describeMinimum = ({ minimumApplicableAmount, currency }: DepositProduct): string =>
   StringUtils.formatAmountWithCurrency(minimumApplicableAmount ?? 0, currency);
 
-/** Pays for the new deposit: in its own currency, and nobody else has a say in it. */
+/** Which deposits can pay for the new one: those in its currency that belong to the customer alone. */
 export const payerOf = ({ currency }: DepositProduct) => ({ ...OWN_SOURCE, currency });
 
 const wholeAmount = (amount: string | number): number =>
   Math.trunc(Number(StringUtils.removeCommasFromAmount(amount)));
 
-/** The request, or what is wrong with the form. */
+/** Builds the request. If a field is missing or wrong, returns the mistake instead. */
 export function writeRequest(
   product: DepositProduct,
   { amount, branchCode, payer, signature, investment }: OpenDepositForm,
@@ -65,7 +65,7 @@ export function writeRequest(
   const isPaid = sum === 0 || payer !== undefined;
   const earns = !product.profitableDeposit || investment !== undefined;
   if (!branchCode || !isPaid || !signature || !earns) return [texts.errorForm];
-  // An unknown balance is the bank's to judge.
+  // If the balance is unknown, leave the check to the bank.
   if (hasBalance(payer) && Number(payer.balance) < sum) {
     return [texts.selectedDepositDoesNotHaveSufficientBalanceToOpenTheDeposit, field];
   }

@@ -19,7 +19,7 @@ interface CardFirstPasswordProps extends CardPinSheetProps {
 
 const LENGTH = 4;
 
-/** Sets the PIN for cash machines and card terminals; with a new one a blocked card works again. */
+/** Sets the card's first PIN, for cash machines and card terminals. A blocked card can be used again afterwards. */
 export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
   protected override getTitle(): string {
     const { disableCardsFirstPinTitle, okCardsFirstPinTitle, activateBlockedCard } = i18n.changeFirstPin;
@@ -36,7 +36,7 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
 
   protected override getServiceType = (): string => this.props.serviceType;
 
-  /** One for all three operations. */
+  /** All three operations use the same service to sign. */
   protected override getSignServiceName = (): string => SignServiceNames.setCardFirstPin;
 
   protected override checkFirstStep = (): string | undefined => this.checkCardData();
@@ -73,7 +73,7 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     this.props.setCardFirstPin(card);
   }
 
-  /** A card that couldn't be used before shows by its state that the PIN is set. */
+  /** If the card couldn't be used before, the bank's list tells whether the PIN was set: the card is active then. */
   protected override trace(): Trace<unknown> {
     const { pan, status } = this.card;
     const { OK } = CardUtils.cardStatus;

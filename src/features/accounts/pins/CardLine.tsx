@@ -7,7 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { FittingNumber } from '#/ui/accounts/FittingNumber';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** Says which card is meant. */
+/** Shows the number of the card that is being changed. */
 export const CardLine = ({ pan }: { readonly pan: string }): ReactNode => (
   <View style={styles.line}>
     <Icon icon={Icons.cards} size={25} color={CustomerColors.primaryShade} resizable={false} />

@@ -30,7 +30,7 @@ const typePin = (pin: string) => {
   }
 };
 
-/** Up to the press that changes the PIN. */
+/** Fills in both steps, and presses the button that changes the PIN. */
 async function confirmPin() {
   const sheet = await act(async () => openSheet(CardFirstPassword, props));
   await wait();
@@ -41,7 +41,7 @@ async function confirmPin() {
   return sheet;
 }
 
-test('a mistyped code can be typed again; what the bank says of the card ends the sheets', async () => {
+test('after a mistyped code the sheet stays open; after an error about the card it closes', async () => {
   jest.spyOn(Services, 'generateCheckedTicket').mockResolvedValue(answer({}));
   jest.spyOn(Apis.card, 'cardFirstPinPreview').mockResolvedValue(answer({ constraints: ['ticket'] }));
   const change = jest.spyOn(Apis.card, 'cardFirstPin');
@@ -64,7 +64,7 @@ const wantSignature = () =>
     .spyOn(Apis.card, 'cardFirstPinPreview')
     .mockResolvedValue(answer({ constraints: ['digitalSignature'] }));
 
-test('the sheet makes room for the way to a certificate', async () => {
+test('the sheet closes when the customer has to get a certificate first', async () => {
   wantSignature();
   jest
     .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')
@@ -73,7 +73,7 @@ test('the sheet makes room for the way to a certificate', async () => {
   expect((await confirmPin()).isOpen).toBe(false);
 });
 
-test('a PIN is sent as it was signed: meanwhile nobody can type another one, or press again', async () => {
+test('while a PIN is being signed, the customer can neither type another one nor press again', async () => {
   wantSignature();
   const change = jest.spyOn(Apis.card, 'cardFirstPin').mockReset();
   change.mockReturnValue(new Command('binds', async () => answer({})));

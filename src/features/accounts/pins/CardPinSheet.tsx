@@ -32,7 +32,7 @@ type Entry = typeof EMPTY;
 interface State {
   readonly entry: Entry;
   readonly isSecondStep: boolean;
-  /** Signs, or waits for a signature. */
+  /** True while the customer signs, or an order is being sent. */
   readonly isBusy: boolean;
 }
 
@@ -43,8 +43,8 @@ interface PinField {
 }
 
 /**
- * The sheet that sets one of a card's PINs: first it asks for what stands on the card, then for the new PIN.
- * The bank says which proof it wants before it changes anything.
+ * A sheet that sets one of a card's PINs. It first asks for the card's data, then for the new PIN. Before the order,
+ * the bank says which proofs it demands.
  */
 export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetProps> extends BaseComponent<
   P,
@@ -57,10 +57,10 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   protected abstract renderFirstStep(): ReactNode;
   protected abstract renderSecondStep(): ReactNode;
   protected abstract getTitle(): string;
-  /** What is wrong with a step, if anything. */
+  /** Each returns the message about a mistake in its step, if there is one. */
   protected abstract checkFirstStep(): string | undefined;
   protected abstract checkSecondStep(): string | undefined;
-  /** What the bank calls the operation when it sends a ticket for it. */
+  /** The bank's name for the operation, needed when it sends a ticket. */
   protected abstract getServiceType(): string;
   protected abstract getSignServiceName(): string;
   protected abstract getRequest(): object;
@@ -89,15 +89,18 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     this.goToStep(1, { newPin: '', newPinRepeat: '' });
   }
 
-  /** After a refusal the sheet stays open unless told otherwise. */
+  /** By default the sheet stays open after a refusal. */
   protected onRefused(_error: ServiceCallError): void {}
 
-  /** Nobody can ask for a PIN: the new one may be valid already, and who tries the old one too often is locked out. */
+  /**
+   * The bank doesn't reveal PINs, so nobody can find out whether an order without an answer was carried out. The
+   * customer is told only that: the new PIN may already be valid, and trying the old one too often blocks the card.
+   */
   protected trace(): Trace<unknown> {
     return { text: i18n.login.unknownIfChanged };
   }
 
-  /** What is wrong with the new PIN, if anything. */
+  /** The message about a mistake in the new PIN, if there is one. */
   protected checkNewPin(least: number, mismatch: string, tooShort: string): string | undefined {
     const { newPin, newPinRepeat } = this.entry;
     if (newPin !== newPinRepeat) return mismatch;
@@ -105,7 +108,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     return newPin.length < least ? tooShort : undefined;
   }
 
-  /** What is wrong with what stands on the card, if anything. */
+  /** The message about a mistake in the card's data, if there is one. */
   protected checkCardData(): string | undefined {
     if (!CardUtils.expiryCode(this.card)) return i18n.changeSecondPassword.unknownExpiry;
     return this.entry.cvv2 ? undefined : i18n.general.fillAllInputs;
@@ -147,7 +150,8 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     return new Order(this.write(proofs), {
       onDone: () => this.onDone(cardItem),
       onRefused: (error) => {
-        // A mistyped code is typed again, or asked for anew, where it was typed.
+        // After a mistyped code, the sheet for the ticket stays open: the customer can type it again or ask for a new
+        // one.
         if (ticketSheet && isRefusal(error, Exceptions.InvalidTicketException)) return;
         ticketSheet?.dismiss();
         this.onRefused(error);
@@ -171,7 +175,7 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     );
   }
 
-  /** The expiry is the bank's to say. */
+  /** The CVV2 is typed. The expiry date comes from the bank and can't be changed. */
   protected renderCardData(): ReactNode {
     const { expireMonth, expireYear } = this.card;
     const { month, year } = i18n.general;

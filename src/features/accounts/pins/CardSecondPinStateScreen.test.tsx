@@ -33,7 +33,7 @@ beforeEach(() => {
 const switchOn = () => act(async () => fireEvent(screen.getByLabelText('OTP password'), 'valueChange', true));
 const isShownOn = () => page.current?.state.pins.isDynamicOn;
 
-test('the switch shows what the bank has confirmed, also when it was asked afterwards', async () => {
+test('the switch shows the new state once the bank has confirmed it, even if the first answer got lost', async () => {
   preview.mockResolvedValue({ data: { constraints: [] } });
   change.mockReturnValue(new Command('binds', () => Promise.reject(new Error('No answer'))));
   const ask = jest.spyOn(secondPins, 'askForSecondPins').mockResolvedValue({ is: 'done', answer: undefined });
@@ -42,7 +42,7 @@ test('the switch shows what the bank has confirmed, also when it was asked after
   expect(isShownOn()).toBe(true);
 });
 
-test('a new static PIN for all amounts stays one', async () => {
+test('a new static PIN keeps its setting for all amounts', async () => {
   preview.mockResolvedValue({ data: { constraints: [] } });
   await act(async () => page.current?.enableStaticPin());
   await switchOn();

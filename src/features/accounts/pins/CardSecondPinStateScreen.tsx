@@ -25,7 +25,7 @@ interface Props {
 }
 
 interface State {
-  /** What the bank has confirmed; the switches show nothing else. */
+  /** What the bank has confirmed. The switches show only that. */
   readonly pins: SecondPins;
   readonly isStaticPinDefined: boolean;
   readonly tries: number;
@@ -34,7 +34,7 @@ interface State {
 const { userHasPermissions } = PermissionUtils;
 const { Block, Warm, Ok, InActive } = EPAYMENT_STATUS;
 
-/** Switches the kinds of a card's second PIN on and off. */
+/** The customer switches the kinds of his card's second PIN on and off. */
 export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
   override state: State = {
     pins: secondPinsOf(this.props.cardItem),
@@ -46,7 +46,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
   private readonly isUnlimited = userHasPermissions(Permissions.CHANGE_UNLIMITED_CARD_SECOND_PIN_STATE);
 
   private readonly change = (changes: Partial<SecondPins>): void => {
-    // The choice that was pressed shows nothing until the bank has confirmed it.
+    // Resets the buttons: a new choice is only shown once the bank has confirmed it.
     this.setState(({ tries }) => ({ tries: tries + 1 }));
     if (!this.isUnlimited && !userHasPermissions(Permissions.CHANGE_LIMITED_CARD_SECOND_PIN_STATE)) {
       this.showError(i18n.general.error, i18n.exceptions.operation_not_permitted_error);
@@ -103,7 +103,10 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
     });
   }
 
-  /** The bank switches a new static PIN on: for small amounts, unless it took all amounts before. */
+  /**
+   * Called after a static PIN was set. The bank switches it on for small amounts, or for all amounts if it was so
+   * before.
+   */
   enableStaticPin = (): void => {
     const pins = { ...this.state.pins, isLimitedOn: !this.state.pins.isStaticOn };
     rememberSecondPins(this.props.cardItem.pan, pins, true);

@@ -6,7 +6,7 @@ import { Apis } from '#/network/Apis';
 import { CardPinSheet } from './CardPinSheet';
 import { isAboutCardData, LONGEST_SECOND_PIN, SHORTEST_SECOND_PIN } from './SetCardSecondPassword';
 
-/** Changes the static second PIN of a card; who knows the present one needs no signature. */
+/** Changes a card's static second PIN. A customer who knows the present one doesn't have to sign. */
 export class ChangeCardSecondPassword extends CardPinSheet {
   protected override getTitle = (): string => i18n.changeSecondPassword.changePassword;
 
@@ -26,7 +26,7 @@ export class ChangeCardSecondPassword extends CardPinSheet {
     return newPin.length < SHORTEST_SECOND_PIN ? i18n.changeSecondPassword.minLengthSecondPin : undefined;
   }
 
-  /** Whoever has mistyped the present PIN need not choose the new one again. */
+  /** Keeps the new PIN when the customer goes back to correct the present one. */
   protected override goBack(): void {
     this.goToStep(1);
   }
@@ -48,7 +48,7 @@ export class ChangeCardSecondPassword extends CardPinSheet {
     return Services.changeCardSecondPassword(request);
   }
 
-  /** Confirmed again and again, a mistyped present PIN would soon be blocked. */
+  /** Returns to the first step if the present PIN may be wrong. Repeating a wrong one would soon block it. */
   protected override onRefused(error: unknown): void {
     if (isAboutCardData(error)) this.goBack();
   }

@@ -10,7 +10,7 @@ interface PinPanelProps {
   readonly title: string;
   readonly guide: string;
   readonly isOn: boolean;
-  /** Without it there is nothing to switch. */
+  /** If absent, there is no switch. */
   readonly onSwitch?: (isOn: boolean) => void;
   readonly children?: ReactNode;
 }

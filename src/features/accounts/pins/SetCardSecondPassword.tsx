@@ -13,11 +13,11 @@ interface SetCardSecondPasswordProps extends CardPinSheetProps {
 export const SHORTEST_SECOND_PIN = 5;
 export const LONGEST_SECOND_PIN = 12;
 
-/** What was typed in the first step was wrong. */
+/** Whether the bank has refused what the customer entered in the first step. */
 export const isAboutCardData = (error: unknown): boolean =>
   isRefusal(error, 'authentication_error', 'validation_error');
 
-/** Defines the static second PIN of a card that has none. */
+/** Sets a static second PIN for a card that has none. */
 export class SetCardSecondPassword extends CardPinSheet<SetCardSecondPasswordProps> {
   protected override getTitle = (): string => i18n.changeSecondPassword.setCardSecondPin;
 

@@ -10,11 +10,13 @@ export const STATIC_PIN_TYPES = { LimitedStaticPin: 'LimitedStaticPin', StaticPi
 
 interface StaticPinPanelProps {
   readonly pins: SecondPins;
-  /** The card has a static second PIN, on or off. */
+  /** True if the card has a static second PIN, whether switched on or off. */
   readonly isDefined: boolean;
-  /** The customer may have one for every amount. */
+  /** True if the customer may use a static PIN for all amounts. */
   readonly isUnlimited: boolean;
-  /** How often he has chosen: each time it shows anew what the bank has confirmed. */
+  /**
+   * Counts the customer's choices. Each one mounts the buttons again, so that they show what the bank has confirmed.
+   */
   readonly tries: number;
   readonly bankName: string;
   readonly onChange: (changes: Partial<SecondPins>) => void;

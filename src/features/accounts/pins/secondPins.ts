@@ -3,10 +3,10 @@ import type { CardRecord } from '#/models/CardRecord';
 import { findChangedCard } from '../findChangedCard';
 import { EPAYMENT_STATUS } from '../cardActionRules';
 
-/** Which kinds of second PIN a card takes. */
+/** Which kinds of second PIN are switched on for a card. */
 export interface SecondPins {
   readonly isDynamicOn: boolean;
-  /** For small amounts only. */
+  /** The static PIN for small amounts only. */
   readonly isLimitedOn: boolean;
   readonly isStaticOn: boolean;
 }
@@ -17,7 +17,7 @@ export const secondPinsOf = ({ secondPinType: type }: CardRecord): SecondPins =>
   isStaticOn: type?.staticPinActivated ?? false,
 });
 
-/** Notes a change that the bank has accepted, for every screen that shows the card. */
+/** Saves a change that the bank has accepted, so that all screens with this card show it. */
 export function rememberSecondPins(pan: string, pins: SecondPins, isStaticPinDefined = false): void {
   const remember = <Field extends keyof CardRecord>(field: Field, value: CardRecord[Field]) =>
     CardUtils.updateCardPropertyInCache(pan, field, value, 'user');
@@ -31,7 +31,7 @@ export function rememberSecondPins(pan: string, pins: SecondPins, isStaticPinDef
   remember('secondPinEpaymentStatus', Object.values(pins).includes(true) ? Ok : InActive);
 }
 
-/** Whether the bank's own list says that the card takes these PINs. */
+/** Asks for the bank's list of cards, and checks whether these kinds of PIN are switched on. */
 export const askForSecondPins = (pan: string, wanted: SecondPins) =>
   findChangedCard(pan, (card) => {
     const pins = secondPinsOf(card);

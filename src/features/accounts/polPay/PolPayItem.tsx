@@ -16,7 +16,10 @@ interface Props {
   readonly onPressed: (item: PolPayIban, isActivation: boolean) => void;
 }
 
-/** A deposit with its IBAN. The bank doesn't tell whether businesses may use it already. */
+/**
+ * A deposit with its IBAN, and buttons to switch PolPay on and off. Both are always there, since the bank doesn't say
+ * which is the case.
+ */
 export function PolPayItem({ item, onPressed }: Props): ReactNode {
   const { depositNumber, ibanNumber } = i18n.accountInfoScreen;
   return (

@@ -26,7 +26,7 @@ interface State {
 const REFUSALS = 'exceptions.polpay';
 const TRACK_ID_LENGTH = 36;
 
-/** Lets businesses take payments by the IBANs of the customer's deposits, or no longer. */
+/** The customer allows or forbids payments to the IBANs of his deposits by PolPay. */
 export class PolPayScreen extends BaseScreen<object, State> {
   override state: State = { hasIbans: false };
 
@@ -39,7 +39,7 @@ export class PolPayScreen extends BaseScreen<object, State> {
     return { items: data.ibanList };
   };
 
-  /** The customer completes it by an SMS message, so the list stays as it is. */
+  /** The list stays as it is, since the customer still has to complete the change by an SMS message. */
   private readonly writeOrder = (iban: string, activationStatus: boolean): Order =>
     new Order(
       Apis.polpay.activeOrDeactive({

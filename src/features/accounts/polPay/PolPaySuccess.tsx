@@ -9,7 +9,7 @@ interface Props extends SheetProps {
   readonly isActivation: boolean;
 }
 
-/** The first of two stages is done; the second is an SMS message. Only its button closes it. */
+/** Tells the customer that he must complete the change by an SMS message. Only the button closes this sheet. */
 export function PolPaySuccess({ sheet, isActivation }: Props): ReactNode {
   const { polpaySuccessTitle, polpaySuccessHeader, polpaySuccessDescription } = i18n.polpay;
   const word = isActivation ? i18n.login.activate : i18n.otp.mainScreen.deactivate;

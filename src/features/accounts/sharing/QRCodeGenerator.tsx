@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/kit/ui';
 import { Elevation } from '#/ui/styles/elevation';
 
-/** Drawing codes takes a library that no other part of the hub needs. */
+/** Loaded only when needed, since no other screen here uses the library that draws QR codes. */
 const QrCode = lazy(async () => ({ default: (await import('#/platform/QrCode')).QrCode }));
 
 export const QRCodeGenerator = ({ tobeEncodedValue }: { readonly tobeEncodedValue: string }): ReactNode => (

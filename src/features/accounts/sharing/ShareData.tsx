@@ -14,7 +14,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { getBankTitle } from '#/utils/text/bankName';
 import type { AccountNumberKind, QrItem } from './accountQrPayload';
 
-/** The numbers under which an account can be paid into. A bonus card has no deposit that takes payments. */
+/** The numbers to which others can pay. A bonus card has no deposit that can receive payments. */
 function getSharedNumbers(item: Account): QrItem[] {
   const card: QrItem[] = isCard(item) ? [{ type: 'card', value: item.pan }] : [];
   if (isCard(item) && item.type === 'BONUS') return card;
@@ -35,7 +35,7 @@ function describeSharedNumber({ type, value }: QrItem): string {
   ].join('\n');
 }
 
-/** As it stands on the card; what is sent has no gaps. */
+/** Formatted as on the card, for display only. Messages contain the number without spaces. */
 export const readable = ({ type, value }: QrItem): string =>
   type === 'card' ? StringUtils.formatCardNumber(value) : (value ?? '');
 
@@ -49,7 +49,7 @@ const send = (number: QrItem): void => {
   shareText(describeSharedNumber(number)).catch(() => showError());
 };
 
-/** Offers an account's numbers, each to be sent to whoever will pay. */
+/** The customer shares one of an account's numbers with somebody who wants to pay. */
 export const ShareData = ({ sheet, item }: ShareDataProps): ReactNode => (
   <Sheet sheet={sheet} title={i18n.share.share}>
     <Image source={Images.modalImages.sendReceipt} resizeMode="contain" style={styles.picture} />

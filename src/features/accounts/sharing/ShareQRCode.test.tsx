@@ -19,12 +19,12 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a deposit without an IBAN offers no code by which nobody could pay', async () => {
+test('a deposit without an IBAN offers only the QR code of its number', async () => {
   await open('120-800-4530217-1');
   expect(screen.getAllByRole('radio')).toHaveLength(1);
 });
 
-test('who has shown the IBAN of one deposit is shown that of the next', async () => {
+test('after showing the IBAN of one deposit, the customer sees the IBAN of the next one first', async () => {
   await open('120-800-4530217-1', 'IR1');
   expect(screen.getByRole('radio', { name: /Deposit/, checked: true })).toBeTruthy();
   fireEvent.press(screen.getByRole('radio', { name: /Iban/ }));

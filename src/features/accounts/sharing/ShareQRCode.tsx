@@ -12,16 +12,19 @@ import { type AccountNumberKind, accountQrPayload, type QrItem } from './account
 import { QRCodeGenerator } from './QRCodeGenerator';
 
 interface ShareQRCodeProps extends SheetProps {
-  /** The first one is shown until the customer has chosen another kind, of whichever account. */
+  /**
+   * The numbers to choose from. The first one is shown until the customer has chosen another kind, here or for another
+   * account.
+   */
   readonly qrItems: readonly QrItem[];
 }
 
-/** What the customer shows of one deposit, he wants to show of the next as well. */
+/** The kind that the customer has chosen last. It is kept for his other accounts too. */
 let chosen: AccountNumberKind | undefined;
 
 const nameOf = (section: object, type: AccountNumberKind): string => textOf(section, type.toUpperCase());
 
-/** The account as a code that the payer scans. */
+/** Shows an account's number as a QR code for the payer. */
 export function ShareQRCode({ sheet, qrItems }: ShareQRCodeProps): ReactNode {
   const numbers = qrItems.filter(({ value }) => value);
   const [shown, setShown] = useState(numbers.find(({ type }) => type === chosen) ?? numbers[0]);

@@ -1,10 +1,13 @@
 export type AccountNumberKind = 'card' | 'deposit' | 'iban';
 
-/** A number that a payer can scan. */
+/** A number that can be shown as a QR code. */
 export interface QrItem {
   readonly type: AccountNumberKind;
   readonly value?: string;
 }
 
-/** What an account's QR code says. Other phones read it: names, order and letter case are fixed. */
+/**
+ * The content of an account's QR code. Other phones read it, so the names, their order and the letter case must not
+ * change.
+ */
 export const accountQrPayload = ({ type, value }: QrItem): string => JSON.stringify({ type, value });

@@ -15,11 +15,11 @@ import { type BranchPlace, getBranchName } from './places';
 const SLIDE = { duration: 300, useNativeDriver } as const;
 const BELOW = 250;
 
-/** Comes up from the foot of the map with what is known of a branch. */
+/** A card with the facts about a branch, which slides in from the bottom of the map. */
 export function CallOutView({ branch }: { readonly branch?: BranchPlace }): ReactNode {
   const [progress] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState(branch);
-  // It keeps its texts on its way out.
+  // Keep showing the last branch while the card slides out.
   if (branch && branch !== shown) setShown(branch);
   const isOpen = branch !== undefined;
 

@@ -14,7 +14,7 @@ interface State {
   readonly searchValue: string;
 }
 
-/** Finds a branch on the map by its name or code. */
+/** The customer searches the map's branches by name or code. */
 export class FilterBranchScreen extends BaseScreen<Props, State> {
   override state: State = { searchValue: '' };
 
@@ -43,7 +43,7 @@ export class FilterBranchScreen extends BaseScreen<Props, State> {
       <ScreenView
         ref={this.frame}
         hasSearchView
-        // Letters come before rows.
+        // Show the typed letters first, and update the rows afterwards.
         onSearch={(searchValue) => startTransition(() => this.setState({ searchValue }))}
         topBarActionButtons={[searchButton(this.frame)]}
       >

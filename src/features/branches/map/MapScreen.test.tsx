@@ -20,7 +20,7 @@ jest.mock('#/platform/position', () => ({ getPosition: jest.fn(), PositionDenied
 const HERE = { latitude: 35.7, longitude: 51.4 };
 const TABRIZ = { latitude: 38.1, longitude: 46.3 };
 
-/** The customer opens the map, does something on it, and only then the phone knows where he is. */
+/** Opens the map, runs `meanwhile`, and only then finds the phone's position. */
 async function findLate(meanwhile: () => void): Promise<unknown[]> {
   jest.useFakeTimers();
   mockMoveTo.mockClear();
@@ -41,16 +41,20 @@ const askWhere = () => fireEvent.press(screen.getByRole('button', { name: i18n.m
 const dragMap = () => fireEvent(screen.getByTestId('map'), 'startShouldSetResponderCapture');
 
 test.each([
-  ['leads to him', [], [HERE]],
-  ['leaves whoever reads about a branch there', [pressBranch], [TABRIZ]],
-  ['leaves whoever has moved the map there', [dragMap], []],
-  ['leads him away when he has asked for it meanwhile', [pressBranch, dragMap, askWhere], [TABRIZ, HERE]],
-])('a position that is found late %s', async (_, deeds, places) => {
+  ['moves there', [], [HERE]],
+  ['stays at a branch whose card is open', [pressBranch], [TABRIZ]],
+  ['stays where the customer has moved it', [dragMap], []],
+  [
+    'moves there all the same if the customer has asked for it',
+    [pressBranch, dragMap, askWhere],
+    [TABRIZ, HERE],
+  ],
+])('when the phone finds its position late, the map %s', async (_, deeds, places) => {
   const seen = await findLate(() => deeds.forEach((act) => act()));
   expect(seen).toEqual(places.map(({ latitude }) => latitude));
 });
 
-test('without a map, branches can be looked for and the map asked for again', async () => {
+test('if the map fails to load, branches can still be searched and the map can be loaded again', async () => {
   await findLate(() => act(() => mockMap.onError?.()));
   expect(screen.queryByTestId('map')).toBeNull();
   screen.getByRole('button', { name: i18n.general.search });

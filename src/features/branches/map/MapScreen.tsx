@@ -28,11 +28,11 @@ const BRANCHES = 0;
 interface State {
   readonly activeTab: number;
   readonly markers: readonly MapMarker[];
-  /** The branch whose card is up. */
+  /** The branch whose card is shown. */
   readonly branch?: BranchPlace;
   readonly position?: Coordinates;
   readonly isLoading: boolean;
-  /** It could not be drawn. Branches are found without it, too. */
+  /** True when the map couldn't be loaded. Branches can still be searched. */
   readonly isMapMissing: boolean;
 }
 
@@ -51,7 +51,7 @@ function readInitialRegion(): Coordinates {
 const toMarkers = (places: readonly Place[]): readonly MapMarker[] =>
   places.map(({ latlng }, index) => ({ id: String(index), ...latlng }));
 
-/** Where the bank's branches and cash machines are, before the login too. */
+/** A map of the bank's branches and cash machines. It can be opened without a login. */
 export class MapScreen extends BaseScreen<object, State> {
   override state: State = { activeTab: BRANCHES, markers: [], isLoading: false, isMapMissing: false };
 
@@ -60,16 +60,17 @@ export class MapScreen extends BaseScreen<object, State> {
   private branches: readonly BranchPlace[] = [];
   private readonly requests = new Latest();
   private isLocating = false;
-  /** He wants to know where he is; otherwise only the page does. */
+  /** True when the customer has pressed the button for his position, false when only the screen looks for it. */
   private isWanted = false;
-  /** He has moved the map himself since the page began to look for him. */
+  /** True when the customer has touched the map since the search for his position began. */
   private isLed = false;
   private appState?: AppStateStatus;
   private stopListening?: () => void;
 
   override componentDidMount(): void {
     this.stopListening = onAppStateChange((state) => {
-      // Whoever has refused isn't asked again for having been elsewhere.
+      // The customer may have switched the phone's location on. Don't ask again for the permission if he has refused
+      // it.
       if (this.appState && this.appState !== 'active' && state === 'active') void this.locate(false, false);
       this.appState = state;
     });
@@ -112,7 +113,10 @@ export class MapScreen extends BaseScreen<object, State> {
     void this.loadPlaces(activeTab);
   };
 
-  /** Whoever keeps his place to himself is reminded of it only when he asks where he is. */
+  /**
+   * Finds the phone's position, and moves the map there. If the customer has refused the permission, he is only told so
+   * after pressing the button.
+   */
   private async locate(isWanted = false, mayAsk = true): Promise<void> {
     this.isWanted ||= isWanted;
     if (this.isLocating) return;
@@ -122,14 +126,14 @@ export class MapScreen extends BaseScreen<object, State> {
       const position = await getPosition(mayAsk);
       if (this.isClosed) return;
       if (position.isExact) this.setState({ position });
-      // Whoever reads about a branch, or looks at another town, stays there.
+      // Don't move the map away from what the customer is looking at.
       if (!this.isWanted && (this.state.branch || this.isLed)) return;
       afterInteractions(() => this.map.current?.moveTo(position, { zoom: STREET_ZOOM, duration: FLIGHT }));
     } catch (error) {
       const isDenied = error instanceof PositionDenied;
       if (this.isClosed || (isDenied && !this.isWanted)) return;
       this.showError(i18n.general.error, i18n.map.exceptions.cannotAccessCurrentLocation);
-      // Android asks again by itself.
+      // Android shows its question again by itself. On other phones the customer must change the settings.
       if (isDenied && device.os !== 'android') void openAppSettings();
     } finally {
       this.isLocating = false;
@@ -148,7 +152,7 @@ export class MapScreen extends BaseScreen<object, State> {
     this.setState({ branch });
   };
 
-  /** From far above it would be hidden among others. */
+  /** Zooms in on a branch from the search. On the map of the whole country it would be hidden among others. */
   private readonly showFound = (branch: BranchPlace): void => this.showCallOut(branch, STREET_ZOOM);
 
   private readonly hideCallOut = (): void => this.setState({ branch: undefined });
@@ -224,7 +228,7 @@ export class MapScreen extends BaseScreen<object, State> {
     );
   }
 
-  /** Takes note of a touch and leaves it to the map. */
+  /** Notes that the customer has touched the map. Returns false, so that the map still handles the touch. */
   private readonly noticeTouch = (): boolean => {
     this.isLed = true;
     return false;

@@ -17,14 +17,14 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** As after a start of the app. */
+/** A new list, as after a start of the app. */
 const open = (ask = Services.getMapAtmList) =>
   new PlaceList<Place>({ listKey: 'list', hashKey: 'hash', ask, keep: () => ({}) });
 
 const readStatuses = async () =>
   (await app.control<Call[]>('log')).filter(({ url }) => url.includes('map/atm')).map(({ status }) => status);
 
-test('an unchanged list comes from the device, also when the bank is out of reach', async () => {
+test("an unchanged list is read from the device, also when the bank can't be reached", async () => {
   const first = await open().load();
   expect(first.length).toBeGreaterThan(1000);
   expect(await open().load()).toEqual(first);
@@ -33,14 +33,14 @@ test('an unchanged list comes from the device, also when the bank is out of reac
   expect(await open().load()).toEqual(first);
 });
 
-test('a list that is lost on the device is asked for again', async () => {
+test('a list that was lost on the device is loaded again', async () => {
   await open().load();
   await storage.remove('list');
   expect((await open().load()).length).toBeGreaterThan(1000);
   expect(await readStatuses()).toEqual([200, 200]);
 });
 
-test('with nothing on the device the failure is told', async () => {
+test('if the device has no list, the bank’s error is thrown', async () => {
   await app.control('fault', { path: 'map/atm', kind: 'refuse', key: 'general_error' });
   await expect(open().load()).rejects.toThrow('general_error');
 });
@@ -50,8 +50,11 @@ test.each([
   ['35.7', '', 0],
   ['95', '51', 0],
   [35.7, 51.4, 0],
-])('a place at %j north and %j east', async (latitude, longitude, count) => {
-  const content = [{ latitude, longitude }];
-  const ask = async () => ({ status: 200, headers: {}, data: { content } });
-  expect(await open(ask as typeof Services.getMapAtmList).load()).toHaveLength(count);
-});
+])(
+  'a place at latitude %j and longitude %j is only listed if both are valid',
+  async (latitude, longitude, count) => {
+    const content = [{ latitude, longitude }];
+    const ask = async () => ({ status: 200, headers: {}, data: { content } });
+    expect(await open(ask as typeof Services.getMapAtmList).load()).toHaveLength(count);
+  },
+);

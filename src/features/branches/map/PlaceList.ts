@@ -9,10 +9,10 @@ type Listed = NonNullable<Markers['content']>[number];
 
 interface Source {
   readonly listKey: string;
-  /** Of the fingerprint by which the bank knows which list the device has. */
+  /** Where the device stores the list's hash. By the hash, the bank knows whether the device has the current list. */
   readonly hashKey: string;
   readonly ask: (query: { readonly hash?: string }) => Promise<ServerResponse<Markers>>;
-  /** What the device keeps of a place besides where it is. */
+  /** The fields of a place that the device stores besides its coordinates. */
   readonly keep: (listed: Listed) => object;
 }
 
@@ -26,16 +26,16 @@ function toPlace(listed: Listed, keep: Source['keep']): Place[] {
 }
 
 /**
- * Places of one kind. The device keeps them: an unchanged list isn't sent again, and it is there without a
- * connection.
+ * A list of branches or cash machines, stored on the device. The bank only sends it again when it has changed, and it
+ * is available without a connection.
  */
 export class PlaceList<P extends Place> {
-  /** Thousands of places are read from the device once. */
+  /** The list in memory, so that thousands of places are read from the device only once. */
   private kept?: readonly P[];
 
   constructor(private readonly source: Source) {}
 
-  /** None when the bank has none. */
+  /** Loads the places. The list is empty if the bank has none. */
   load = async (): Promise<readonly P[]> => {
     const { ask, keep, hashKey } = this.source;
     const kept = (this.kept ??= await this.readKept());
@@ -45,7 +45,7 @@ export class PlaceList<P extends Place> {
       if (status === NO_CONTENT) return [];
       const places = (data.content ?? []).flatMap((listed) => toPlace(listed, keep));
       this.kept = this.prepare(places);
-      // Without it the list is asked for again.
+      // If the list can't be stored, it is loaded again the next time.
       void this.write(places, data.hash).catch(() => undefined);
       return this.kept;
     } catch (error) {
@@ -67,7 +67,7 @@ export class PlaceList<P extends Place> {
     }
   }
 
-  /** The fingerprint comes last: it must never stand for a list that the device doesn't have. */
+  /** Stores the hash last. If storing the list fails, there must be no hash for it. */
   private async write(places: readonly Place[], hash = ''): Promise<void> {
     await storage.set(this.source.listKey, JSON.stringify(places));
     await storage.set(this.source.hashKey, hash);

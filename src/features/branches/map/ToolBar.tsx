@@ -12,11 +12,11 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly onClosePress: () => void;
   readonly onCurrentLocationPress: () => void;
-  /** Unset where there is nothing to look for. */
+  /** Missing when there is nothing to search. */
   readonly onSearchPress?: () => void;
 }
 
-/** Floats over the map, in place of a top bar. */
+/** Buttons on top of the map, instead of a top bar. */
 export function ToolBar({ onClosePress, onCurrentLocationPress, onSearchPress }: Props): ReactNode {
   const { currentLocation, search } = Icons.generalMedium;
   return (

@@ -2,13 +2,13 @@ import { System } from '#/app/System';
 import { buildConfig } from '#/platform/buildConfig';
 import type { Coordinates } from '#/platform/map/MapView';
 
-/** Where the bank has a cash machine. */
+/** A place on the map. Of cash machines, nothing else is known. */
 export interface Place {
   readonly latlng: Coordinates;
 }
 
 export interface BranchPlace extends Place {
-  /** In the language of the build; `foreignName` is in the other one. */
+  /** The name in the default language of this build. `foreignName` is in the other one. */
   readonly name?: string;
   readonly foreignName?: string;
   readonly code?: string;
@@ -17,7 +17,7 @@ export interface BranchPlace extends Place {
   readonly faxNumber?: string;
 }
 
-/** The field with the name in the language on screen. */
+/** The field that contains the name in the current language. */
 export const getNameKey = (): 'name' | 'foreignName' =>
   System.getInstance().themeConfig.localeSetting.currentLocale === buildConfig.DEFAULT_LANGUAGE
     ? 'name'
@@ -31,6 +31,6 @@ const isWithin = (value: unknown, most: number): boolean =>
 export const latLngIsValid = (latlng?: Partial<Coordinates> | null): latlng is Coordinates =>
   isWithin(latlng?.latitude, 90) && isWithin(latlng?.longitude, 180);
 
-/** The bank's names of fields come with blanks around them. */
+/** Removes the spaces that the bank sends around field names. */
 export const resolveObject = <T extends object>(record: T): T =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key.trim(), value])) as T;
