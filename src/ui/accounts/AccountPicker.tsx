@@ -33,7 +33,7 @@ export interface AccountPickerProps {
   readonly defaultValue?: string;
   /** Called with each chosen account, and without one when the choice is cleared. */
   readonly onSelectItem?: (item?: Account) => void;
-  /** Draws a form field instead of white text on a coloured card. It offers all cards, also blocked ones. */
+  /** Draws a form field instead of white text on a coloured card. It offers cards of every type and status. */
   readonly isComboView?: boolean;
   readonly hasClearButton?: boolean;
 }

@@ -72,7 +72,7 @@ test('the card number can’t be changed while the card is being saved', async (
   expect(screen.getByLabelText('Card number').props.value).toBe('6037991650146829');
 });
 
-test('finds the card number in a pasted message, and a further digit pushes none out', () => {
+test('finds the card number in a pasted message, and a digit too many changes nothing', () => {
   render(<AddCard />);
   type('Maryam: 6037-9916-5014-6829');
   type('60379991650146829');

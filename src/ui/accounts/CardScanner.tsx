@@ -10,8 +10,8 @@ import type { SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 
 /**
- * A sheet that reads a card number with the camera. The caller must ask for the camera permission first. As a sheet it
- * keeps the screen below as it is, such as a payment that the customer has begun.
+ * A sheet that reads a card number with the camera. The caller must ask for the camera permission first. Unlike a new
+ * screen, a sheet keeps the screen below as it is, such as a payment that the customer has begun.
  */
 export function CardScanner({ sheet }: SheetProps<string>): ReactNode {
   const fail = (): void => {

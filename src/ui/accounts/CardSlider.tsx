@@ -22,7 +22,7 @@ export interface CardSliderProps extends AccountSliderProps<CardListItem, CardRe
   readonly isInOrder?: boolean;
 }
 
-/** This bank has its own design for its cards. Blocked cards are drawn like those of other banks. */
+/** The bank "zarvin" has its own design for its cards. Cards that can't be used are drawn like those of other banks. */
 const hasOwnFace = (card: CardListItem): boolean =>
   Bank.getInstance().bankId === 'zarvin' &&
   CardUtils.isLocalCard(card.pan ?? '') &&

@@ -50,7 +50,7 @@ export class SearchUtils {
     const isOfCards = isCard(accounts[0]);
     const texts = isOfCards ? i18n.cardType : i18n.depositGroupTypes;
     const kinds = (isOfCards ? CARD_TYPES : DEPOSIT_TYPES).filter((name) => available.has(name));
-    // Otherwise the text of the last search would still be there, though all accounts are listed.
+    // Clears the text of the last search, which wouldn't fit the full list of accounts.
     container?.clearSearchView();
     container?.setSearchHints([
       { name: ALL, title: i18n.general.all, active: true },

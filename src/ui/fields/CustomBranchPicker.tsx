@@ -37,7 +37,7 @@ export interface CustomBranchPickerProps extends FormFieldProps {
     readonly CURRENCY?: unknown;
     readonly DEPOSIT_TYPE?: unknown;
   };
-  /** The same condition for fields without `definitionValues`. */
+  /** Used instead of `VISITABLE_BRANCH` if there are no `definitionValues`. */
   readonly showVisitableBranches?: boolean;
 }
 

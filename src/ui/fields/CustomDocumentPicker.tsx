@@ -77,7 +77,10 @@ interface SourceSheetProps extends SheetProps {
   readonly sources: readonly ActionListItem[];
 }
 
-/** The sheet isn't closed before the file dialog opens, since browsers open that only directly after a press. */
+/**
+ * Choosing a source doesn't wait until the sheet has closed, since browsers open the file dialog only right after a
+ * press.
+ */
 const SourceSheet = ({ sheet, title, sources }: SourceSheetProps): ReactNode => (
   <Sheet sheet={sheet} label={title} padding={0}>
     <View style={styles.sources}>

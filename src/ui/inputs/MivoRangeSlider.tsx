@@ -21,7 +21,7 @@ interface Props extends Range {
   readonly minAndMax?: (min: number, max: number) => ReactNode;
 }
 
-/** A slider with a few round amounts, each chosen with one touch. The smallest one is where a line of text begins. */
+/** A slider with a few round amounts, each chosen with one touch. The amounts grow in reading direction. */
 export class MivoRangeSlider extends Component<Props, { readonly selectedValue: number }> {
   private readonly steps = listSteps(this.props);
   override state = { selectedValue: this.props.initialValue ?? this.props.min };

@@ -13,8 +13,8 @@ interface PasteButtonProps<T> {
 }
 
 /**
- * For fields that are filled from the clipboard by themselves: some phones allow that only when the customer presses a
- * paste button.
+ * For fields that fill themselves from the clipboard. Some phones allow that only if the customer presses a paste
+ * button.
  */
 export const PasteButton = <T,>({ find, onPaste, style }: PasteButtonProps<T>): ReactNode => (
   <PhoneButton

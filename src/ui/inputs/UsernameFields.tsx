@@ -9,7 +9,7 @@ export interface Usernames {
   readonly newUsername: string;
 }
 
-/** Without the blank that keyboards add after a completed word. */
+/** Returns both names without the blank that keyboards add after a completed word. */
 export const readUsernames = ({ currentUsername, newUsername }: Usernames): Usernames => ({
   currentUsername: currentUsername.trim(),
   newUsername: newUsername.trim(),

@@ -27,7 +27,7 @@ export interface Page<Item> {
   readonly items?: readonly Item[];
   /** The number of records on all pages. If the bank leaves it out, a full page means that there is another one. */
   readonly total?: number;
-  /** For banks that send this instead of `total`. A page with neither property is the whole list. */
+  /** For banks that send this instead of `total`. A page with neither `total` nor `hasMore` is the whole list. */
   readonly hasMore?: boolean;
 }
 

@@ -45,8 +45,8 @@ export interface RecordListProps<Item> extends RecordRows<Item>, Scrolling {
  */
 const AT_REST = 3;
 /**
- * The same once the customer has scrolled. React Native's default, 21 screens, would render about a thousand views
- * more.
+ * The height of the rendered rows once the customer has scrolled, in screens. React Native's default, 21, would render
+ * about a thousand views more.
  */
 const ONCE_SCROLLED = 9;
 

@@ -33,7 +33,7 @@ const BADGE_LENGTH = 16;
 
 /** Values that must not wrap: one word, a number in groups, an amount with its currency, or a date. */
 const UNBROKEN = /^(\S*|[\d۰-۹\s\u200e*x]+|[\d۰-۹.,٫٬-]+ \p{L}+|(\S+ )?[\d۰-۹]+ \p{L}+ [\d۰-۹]{4})$/u;
-/** Width in points that the edges of a receipt take. Panels have narrower ones. */
+/** How much narrower a receipt is than a panel, in points. */
 const EDGES = 25;
 
 /** A title and its value, in columns of the same width in all rows. */
@@ -72,7 +72,9 @@ export const DetailRows = ({ rows }: DetailRowsProps): ReactNode =>
     text ? <RowDetailItemComponent key={place} title={title} text={text} /> : null,
   );
 
-/** A panel that contains only such rows. Its top padding is small, since each row has a margin above. */
+/**
+ * A panel that contains only `RowDetailItemComponent`s. Its top padding is small, since each row has a margin above.
+ */
 export const RowsPanel = (props: Omit<PanelContainerProps, 'style'>): ReactNode => (
   <PanelContainer hasShadow {...props} style={styles.panel} />
 );

@@ -216,7 +216,7 @@ const styles = themedStyles(() => ({
     ...withoutFocusRing,
   },
   latinInput: { textAlign: 'left' },
-  // This font draws ASCII digits as Persian ones.
+  // This font draws ASCII digits as Persian ones, in case the customer types them on a Latin keyboard.
   persianInput: { textAlign: 'right', fontFamily: Fonts.MivoFontRegularFarsiNumber },
   hints: { height: 50, justifyContent: 'center' },
   results: {

@@ -7,11 +7,11 @@ import { whenInFront } from '#/platform/whenInFront';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { NavigationLock } from '../base/navigationLock';
 
-/** How often to check whether the customer is free, in milliseconds. */
+/** How often to check whether the customer is busy with something else, in milliseconds. */
 const LOOK = 100;
 /**
- * How long nothing else must have been open, in milliseconds. Between two steps of the same task nothing is open for a
- * moment.
+ * How long nothing else must have been open before the next one opens, in milliseconds. Between two steps of the same
+ * task nothing is open for a moment.
  */
 const CALM = 600;
 
@@ -25,7 +25,10 @@ let last: Promise<unknown> = Promise.resolve();
  */
 export const isUnasked = (): boolean => isOpening;
 
-/** Keeps such sheets and alerts waiting while a page waits for the bank. Returns a function that ends this. */
+/**
+ * Keeps sheets and alerts that the customer hasn't asked for waiting, while a page waits for the bank. Returns a
+ * function that ends this.
+ */
 export function holdOff(): () => void {
   waitingPages += 1;
   return () => void (waitingPages -= 1);
@@ -57,9 +60,9 @@ export function openAtOnce<Opened>(open: () => Opened): Opened {
 }
 
 /**
- * Opens a sheet or alert that the customer hasn't asked for. They wait until nothing else is open, and come one at a
- * time.
- * @param isWanted if it returns false while the sheet or alert waits, that isn't opened any more.
+ * Opens a sheet or alert that the customer hasn't asked for, as soon as nothing else is open. Several of them open one
+ * after the other.
+ * @param isWanted checked while the sheet or alert waits. If it returns false, nothing is opened.
  */
 export function openInTurn<Opened>(
   open: () => Opened,
