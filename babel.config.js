@@ -1,4 +1,4 @@
-/** So an index costs nothing but what is taken from it. */
+/** These modules run only when they are used, so importing one name from an index doesn't run all that it exports. */
 const runsWhenUsed = (path) => path.startsWith('#/') || path === 'react-native';
 
 module.exports = (api) => {

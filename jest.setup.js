@@ -4,16 +4,17 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('#/platform/buildConfig', () => ({
   buildConfig: require('./editions/readEditions').readEdition('zarvin-en', __dirname).build,
 }));
-// Its native part is missing under test, and every component reaches it through the app's exit.
+// The native part of this library is missing in tests, and every component imports it through
+// `src/platform/appLife.ts`.
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
 
-// Its native part says nothing under test, not even how to stop listening.
+// In tests the native part of this library returns nothing, not even a way to remove a listener.
 jest.mock('expo-network', () => ({
   ...jest.requireActual('expo-network'),
   addNetworkStateListener: () => ({ remove: jest.fn() }),
 }));
 
-// Pages and sheets are drawn without the native parts that move them.
+// Pages and sheets are rendered without the native code that moves them.
 jest.mock('react-native-gesture-handler', () => ({
   GestureHandlerRootView: jest.requireActual('react-native').View,
 }));

@@ -1,4 +1,4 @@
-// Whatever a test leaves waiting ends with its file: it would run in the middle of the next one, without its modules.
+// Clears the timers that are left at the end of a test file. They would run during the next one, without their modules.
 const waiting = new Set();
 globalThis.setTimeout = new Proxy(globalThis.setTimeout, {
   apply(start, self, details) {

@@ -7,7 +7,7 @@ const { readEditionName } = typescript.require('./editions/buildEnvironment.ts',
 const { readEdition } = typescript.require('./editions/readEditions.ts', __filename);
 
 const config = getDefaultConfig(__dirname);
-// Persian letters as they are take a third of the bytes of their escapes.
+// Unescaped, Persian letters take a third of the bytes.
 config.transformer.minifierConfig.output = { ...config.transformer.minifierConfig.output, ascii_only: false };
 
 config.transformer.asyncRequireModulePath = require.resolve('./src/platform/importLater.js');
@@ -24,7 +24,7 @@ process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 const drawnFor = {};
 
-/** Pictures that the edition's bank has of its own; a page gets them from its server. */
+/** Takes the bank's own picture if the edition has one. In the browser the server does this. */
 const choosePicture = (path, platform) => {
   drawnFor[platform] ??= readEdition(
     readEditionName(__dirname, platform, process.argv, process.env),
@@ -34,7 +34,7 @@ const choosePicture = (path, platform) => {
   return existsSync(own) ? own : path;
 };
 
-/** Several pictures look the same in both displays, and one file of them is enough. */
+/** Uses the light pictures in dark mode too if the files are the same, so that the app contains them once. */
 const chooseShared = (paths) => {
   const light = paths.map((path) => path.replace(/(.*[\\/])dark([\\/])/, '$1light$2'));
   const isSame = (path, place) => existsSync(path) && readFileSync(path).equals(readFileSync(paths[place]));

@@ -39,8 +39,8 @@ async function measureOnce(browser: Browser, url: string, customer: string): Pro
 }
 
 /**
- * Milliseconds on a slow phone from the amount of a transfer to the contacts that can get it, ready to be pressed: the
- * quickest of several.
+ * Milliseconds on a slow phone from the amount of a transfer until the contacts who can receive it may be pressed. The
+ * quickest of several runs counts.
  */
 export async function measureContacts(browser: Browser, url: string, customer: string): Promise<Openings> {
   const openings: Openings[] = [];

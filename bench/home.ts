@@ -3,7 +3,10 @@ import { logIn } from '../journeys/logIn';
 import { PHONE } from './phone';
 
 const RUNS = 3;
-/** The account card fades in and the lists settle; whatever runs after that is not the home's start. */
+/**
+ * Milliseconds until the account card has faded in and the lists have settled. Later work isn't part of the home's
+ * start.
+ */
 const SETTLING = 1500;
 
 async function measureOnce(browser: Browser, url: string, customer: string): Promise<number> {

@@ -4,11 +4,11 @@ import { PHONE } from './phone';
 import { passwordField } from '../journeys/logIn';
 
 const RUNS = 3;
-/** Milliseconds in which the logo comes and settles: nothing of the login may be shown before. */
+/** How long the logo's animation takes, in milliseconds. The login may not be shown earlier. */
 export const LOGO = 2300;
 const ROUND_TRIP = 300;
 
-/** Milliseconds from the start on a slow line to a login that can be typed into, for a customer who has been here. */
+/** Milliseconds on a slow connection from the start until a returning customer can type into the login. */
 export async function measureLogin(browser: Browser, url: string): Promise<number> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
@@ -26,7 +26,7 @@ export async function measureLogin(browser: Browser, url: string): Promise<numbe
   for (let run = 0; run < RUNS; run++) {
     const start = performance.now();
     await page.reload({ waitUntil: 'commit' });
-    // Looked for in each frame: a locator looks twice a second.
+    // This checks the page in each frame; a locator looks only twice a second.
     await page.waitForFunction(
       () =>
         document.querySelector('[data-testid=login_form_password_textInput]')?.closest('[inert]') === null,

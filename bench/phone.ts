@@ -3,7 +3,7 @@ import type { BrowserContextOptions, Page } from 'playwright-core';
 /** The window in which everything is measured. */
 export const PHONE: BrowserContextOptions = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 };
 
-/** From now on the page is six times slower, as on an old phone. */
+/** Makes the page six times slower from now on, like an old phone. */
 export async function slowDown(page: Page): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });

@@ -12,7 +12,10 @@ AppRegistry.runApplication('main', { rootTag: document.getElementById('root') })
 `,
 };
 
-/** Builds a page of the same framework with one word on it, the measure of all starts, and gives its folder. */
+/**
+ * Builds a page of the same framework with one word on it, and returns its folder. All starts are compared with this
+ * page.
+ */
 export function buildReference(root: string): string {
   const folder = join(root, 'dist', 'reference');
   const page = join(folder, 'page');

@@ -5,7 +5,7 @@ import { PHONE } from './phone';
 const SETTLING = 3000;
 const REST = 3000;
 
-/** Runs in the page: counts what the app has the browser do for it. */
+/** Runs in the page: counts the timers, frames and requests that the app starts. */
 const countWork = (): void => {
   const page = window as unknown as { work: number };
   page.work = 0;
@@ -34,9 +34,9 @@ async function measureWork(page: Page): Promise<number> {
 }
 
 export interface Rest {
-  /** On the home and on the dashboard. */
+  /** Timers, frames and requests while nobody touches the home or the dashboard. */
   readonly work: number;
-  /** From the press on "Signin" to the settled home. */
+  /** Requests from the press on "Signin" until the home has settled. */
   readonly requests: number;
 }
 

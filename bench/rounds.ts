@@ -3,7 +3,7 @@ import { logIn, returnHome } from '../journeys/logIn';
 import { PHONE } from './phone';
 
 const ROUNDS = 20;
-/** By then every subject has loaded what it keeps. */
+/** After this many rounds every subject has loaded all that it caches. */
 const WARM = 5;
 const SUBJECTS = ['Pay a bill', 'Approvals', 'Scheduled', 'Contacts', 'Receipts'];
 

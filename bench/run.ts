@@ -26,7 +26,7 @@ interface Row {
   readonly value: number;
   readonly reference: number;
   readonly unit: string;
-  /** Most times the reference. */
+  /** How many times the reference the value may be at most. */
   readonly aim: number;
 }
 

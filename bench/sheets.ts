@@ -5,7 +5,7 @@ import { PHONE, slowDown } from './phone';
 export interface Sheets {
   /** Milliseconds on a slow phone from the book to its sheets. */
   readonly opening: number;
-  /** Until those of another status are shown. */
+  /** Milliseconds until the sheets of another status are shown. */
   readonly choosing: number;
 }
 
@@ -20,7 +20,7 @@ const chooseTag = async (page: Page, name: RegExp, found: string): Promise<void>
   await page.getByText(found).first().waitFor();
 };
 
-/** The customer's first book on paper. */
+/** Measures the customer's first paper cheque book. */
 export async function measureSheets(browser: Browser, url: string, customer: string): Promise<Sheets> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();

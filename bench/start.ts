@@ -7,7 +7,7 @@ const RUNS = 5;
 interface Start {
   /** Milliseconds of script until the page shows something. */
   readonly script: number;
-  /** Compressed bytes that arrived until then. */
+  /** Compressed bytes that were loaded until the page shows something. */
   readonly bytes: number;
 }
 
@@ -24,7 +24,7 @@ async function measureOnce(page: Page, url: string, isPainted: () => boolean): P
   return { script: (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0) * 1000, bytes };
 }
 
-/** The middle of several first visits, each with an empty cache. */
+/** The median of several first visits, each with an empty cache. */
 export async function measureStart(browser: Browser, url: string, isPainted: () => boolean): Promise<Start> {
   const starts: Start[] = [];
   for (let run = 0; run < RUNS; run++) {

@@ -6,17 +6,17 @@ export interface Scrolling {
   /** Milliseconds. */
   readonly longestFrame: number;
   readonly mostNodes: number;
-  /** With the first page of rows, before any scrolling. */
+  /** Nodes of the page with the first rows, before any scrolling. */
   readonly firstNodes: number;
 }
 
-/** A hard fling; pages of rows load on the way. */
+/** The speed of a hard fling, during which further pages of rows load. */
 const POINTS_A_FRAME = 500;
 const ROWS = 10_000;
 
 /** Runs in the page: scrolls until the last row of the statement is in view. */
 async function scrollThrough({ step, rows }: { step: number; rows: number }): Promise<Scrolling> {
-  // The home, which still slides away, comes first.
+  // The home is still sliding away and comes first in the page, so search from the end.
   const buttons = Array.from(document.querySelectorAll<HTMLElement>('[role=button]')).reverse();
   const row = buttons.find(({ innerText }) => innerText.includes('Rial'));
   let list = row?.parentElement;

@@ -2,10 +2,10 @@ import type { Browser, Page } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
 import { PHONE, slowDown } from './phone';
 
-/** The machine itself is slower at times, never quicker than the code: the quickest of several runs counts. */
+/** Other work on the machine can only make a run slower, so the quickest of several counts. */
 const RUNS = 7;
 
-/** The compiler names functions by a helper of its own, which pages don't have. */
+/** The compiler adds calls of its helper `__name` to each function, so the page needs one too. */
 async function openPage(browser: Browser): Promise<Page> {
   const context = await browser.newContext(PHONE);
   await context.addInitScript('globalThis.__name = (named) => named');
@@ -36,16 +36,16 @@ async function measureStep(
   const target = await page.getByRole(role, { name }).first().boundingBox();
   if (!target) throw new Error(`"${name}" is not in sight.`);
   await page.evaluate(startWatch, selector);
-  // A click of the locator has the page look for what lies there, within the time that is measured.
+  // A locator's click would first search the page for the button, within the time that is measured.
   await page.mouse.click(target.x + target.width / 2, target.y + target.height / 2);
   return page.evaluate(() => (window as unknown as { painted: Promise<number> }).painted);
 }
 
-/** What a customer feels on a slow phone, in milliseconds. */
+/** How long a customer waits for each step on a slow phone, in milliseconds. */
 export interface Steps {
   /** From the press on "Signin" to the home. */
   readonly home: number;
-  /** The longest time on this way in which the app hears nothing. */
+  /** The longest time during the login in which the app doesn't react to touches. */
   readonly freeze: number;
   readonly sheet: number;
   readonly tab: number;
@@ -56,7 +56,7 @@ async function measureOnce(browser: Browser, url: string): Promise<Steps> {
   const page = await openPage(browser);
   await page.goto(`${url}/en/`);
   const submit = await logIn(page, 'demo', { submit: false });
-  // The home's code comes while the password is typed.
+  // The home's code loads while the password is typed, so wait until it is there.
   await page.waitForLoadState('networkidle');
   await slowDown(page);
   await page.evaluate(() => {
@@ -89,7 +89,7 @@ export async function measureSteps(browser: Browser, url: string): Promise<Steps
   return { home: of('home'), freeze: of('freeze'), sheet: of('sheet'), tab: of('tab'), back: of('back') };
 }
 
-/** Milliseconds on the same phone from the address to the reference page's one word. */
+/** Milliseconds on the same phone until the reference page shows its one word. */
 export async function measureWord(browser: Browser, url: string): Promise<number> {
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {

@@ -2,7 +2,7 @@ import { System } from '#/app/System';
 import { Networking } from '#/network/Networking';
 import { ECDHUtils } from '#/network/ECDHUtils';
 
-/** Runs in a page: what an answer of a year's statement costs between the wire and the screen. */
+/** Runs in a page: measures how long the app takes to read the answer with a year's statement. */
 const ROWS = 32_800;
 const RUNS = 7;
 
@@ -16,7 +16,7 @@ const row = (index: number) => ({
   transferType: 'PURCHASE',
 });
 
-/** What the machine does besides only adds to it. */
+/** Other work on the machine can only make a run slower, so the quickest counts. */
 async function timeQuickest(work: () => Promise<unknown> | unknown): Promise<number> {
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {

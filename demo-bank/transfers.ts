@@ -67,7 +67,7 @@ interface Payer extends Pick<Order, 'source' | 'isAgreed'> {
   readonly kind: Pick<TransferKind, 'from'>;
 }
 
-/** What a customer, or whoever holds a card, may pay from. */
+/** Finds the account from which a customer, or whoever holds the card, may pay. */
 export function findSource(
   books: Books,
   { kind, source, isAgreed }: Payer,

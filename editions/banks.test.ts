@@ -16,7 +16,10 @@ const has = (table: object, bank: string): boolean => Object.hasOwn(table, bank)
 
 const isTree = (value: unknown): value is TextTree => typeof value === 'object';
 
-/** Nobody would read them. Only editions have a section `bankCodes`. */
+/**
+ * An edition's texts that the app doesn't have, so that nobody would see them. Only editions have a section
+ * `bankCodes`.
+ */
 const findUnknown = ({ bankCodes: _, ...own }: TextTree, texts: TextTree): string[] =>
   Object.entries(own).flatMap(([name, value]) => {
     const known = texts[name];
@@ -57,7 +60,7 @@ describe.each(readEditions(root).map((edition) => [edition.name, edition] as con
       });
     });
 
-    test('words only texts that the app has', () => {
+    test('rewords only texts that the app has', () => {
       const { en = {}, fa = {} } = JSON.parse(STRING_OVERLAY) as Partial<Record<Language, TextTree>>;
       expect([...findUnknown(en, textsOf('en')), ...findUnknown(fa, textsOf('fa'))]).toEqual([]);
     });

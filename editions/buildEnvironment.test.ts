@@ -17,12 +17,12 @@ test('Gradle and Xcode build for the bank that their project was made for, or fo
     'ios/ was made without SERVER_PUBLIC_KEY',
   );
   expect(readBuildEnvironment(root, '/app/node_modules/expo/bin/cli', {})).toEqual({});
-  // The pictures in the bundle are that bank's too.
+  // The bundle also takes the pictures of the bank that the project was made for.
   expect(readEditionName(root, 'android', ['node', 'cli', 'export:embed'], {})).toBe('nilab');
   expect(readEditionName(root, 'android', ['node', 'cli', 'start'], {})).toBe('zarvin');
 });
 
-test('a project made for another bank is not built over', () => {
+test('a project made for one bank can’t be reused for another', () => {
   keepBuildEnvironment(root, 'android', { EDITION: 'nilab' });
   expect(() => keepBuildEnvironment(root, 'android', { EDITION: 'zarvin' })).toThrow('made for "nilab"');
 });

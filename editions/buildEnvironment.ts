@@ -6,7 +6,7 @@ export const DEFAULT_EDITION = 'zarvin';
 
 type Project = 'android' | 'ios';
 
-/** What the build machine tells of the bank, and the app carries with it. */
+/** Environment variables of the build machine that the app's build needs. */
 const NAMES = [
   'EDITION',
   'INSTALLS_UPDATES',
@@ -28,7 +28,7 @@ const read = (root: string, project: Project): Environment =>
 const editionOf = ({ EDITION }: Environment): string => EDITION || DEFAULT_EDITION;
 
 export function keepBuildEnvironment(root: string, project: Project, environment: Environment): void {
-  // Expo only adds to a project, so the app would also open the links of the earlier bank.
+  // Expo only adds to an existing project, so the app would also open the links of the earlier bank.
   if (existsSync(fileOf(root, project))) {
     const earlier = editionOf(read(root, project));
     if (earlier !== editionOf(environment)) {
@@ -39,7 +39,10 @@ export function keepBuildEnvironment(root: string, project: Project, environment
   writeFileSync(fileOf(root, project), JSON.stringify(kept, null, 2));
 }
 
-/** The edition whose pictures a phone's bundle takes: Gradle and Xcode have it bundled for their project. */
+/**
+ * The edition whose pictures go into a phone's bundle. Gradle and Xcode bundle for the bank that their project was made
+ * for.
+ */
 export function readEditionName(
   root: string,
   project: Project,
@@ -50,12 +53,12 @@ export function readEditionName(
 }
 
 /**
- * Gradle and Xcode ask for the app's values once more when they build, and know nothing of the variables that their
- * projects were made with.
+ * Gradle and Xcode read the app's configuration again when they build, but without the variables that their project was
+ * made with. So they get the saved ones.
  */
 export function readBuildEnvironment(root: string, asker: string, environment: Environment): Environment {
   if (!asker.endsWith('getAppConfig.js')) return environment;
-  // Only Xcode sets this one.
+  // Only Xcode sets this variable.
   const project = environment.CONFIGURATION_BUILD_DIR ? 'ios' : 'android';
   const kept = read(root, project);
   const missing = NEEDED.filter((name) => !kept[name]);

@@ -1,13 +1,13 @@
 import type { CustomerPalette, CustomerPalettes } from '../src/theme/CustomerColors';
 
-/** What an edition states of its bank's colours. The others are shades of the first. */
+/** The colours that an edition sets for its bank. All others are shades of `primary`. */
 export interface BankColours {
   readonly primary: string;
   readonly light?: Partial<CustomerPalette>;
   readonly dark?: Partial<CustomerPalette>;
 }
 
-/** The turquoise for which pages and pictures were drawn. */
+/** The turquoise in which all pages and pictures are designed. */
 const DRAWN_IN = '#008B9A';
 
 const light: CustomerPalette = {
@@ -91,14 +91,14 @@ const fromLook = (look: Triple): string =>
     ),
   );
 
-/** From here on shades are pale in every bank's colour. */
+/** Shades at least this bright stay equally pale in every bank's colour. */
 const PALE = 0.75;
 
 const TURQUOISE = toLook(DRAWN_IN);
 
 /**
- * Shades of the turquoise become the same shades of the bank's colour, which itself looks as `bright` as is wanted.
- * Strong ones follow it there; tints stay as bright as the greys beside them.
+ * Turns a shade of the turquoise into the same shade of the bank's colour. `bright` is how bright the bank's colour
+ * itself should look. Strong shades follow it; pale tints stay as bright as the greys beside them.
  */
 function inColourOf(primary: string, bright: number, colour: string): string {
   if (primary.toUpperCase() === DRAWN_IN) return colour;
@@ -111,7 +111,7 @@ function inColourOf(primary: string, bright: number, colour: string): string {
   let after = before;
   if (before <= drawnBright) after = (before * bright) / drawnBright;
   else if (before < PALE) after = PALE - ((PALE - before) * (PALE - bright)) / (PALE - drawnBright);
-  // The way from the turquoise to the bank's own colour, as a turn and a stretch.
+  // How the turquoise must be turned and stretched to become the bank's colour.
   const turn = [(ownX * x + ownY * y) / (x * x + y * y), (ownY * x - ownX * y) / (x * x + y * y)] as const;
   return fromLook([
     before + (after - before) * Math.min(strength, 1),
@@ -120,13 +120,13 @@ function inColourOf(primary: string, bright: number, colour: string): string {
   ]);
 }
 
-/** Never brighter than the turquoise, or white could not be read on it. */
+/** The bank's colour is never brighter than the turquoise, or white text on it would be hard to read. */
 const brightnessOf = (primary: string): number => Math.min(toLook(primary)[0], TURQUOISE[0]);
 
 const recolourAs = (text: string, primary: string, bright: number): string =>
   text.replace(/#[\dA-F]{6}\b/gi, (colour) => inColourOf(primary, bright, colour));
 
-/** A drawing, or anything else with colours in it, as it is at another bank. */
+/** A drawing, or any other text with colours in it, in the colour of another bank. */
 export const recolour = (text: string, primary: string): string =>
   recolourAs(text, primary, brightnessOf(primary));
 
@@ -135,7 +135,7 @@ export function mixPalettes({ primary, ...own }: BankColours): CustomerPalettes 
     JSON.parse(recolourAs(JSON.stringify(palette), primary, bright)) as CustomerPalette;
   return {
     light: { ...mix(light, brightnessOf(primary)), ...own.light },
-    // On dark pages a dark colour would be lost.
+    // A dark colour would be hard to see on dark pages, so all banks' colours are as bright as the turquoise there.
     dark: { ...mix(dark, TURQUOISE[0]), ...own.dark },
   };
 }

@@ -5,7 +5,7 @@ import { readEdition, readEditions } from './readEditions';
 
 const root = `${__dirname}/..`;
 
-test('an edition takes over what it does not state, and keeps its own name', () => {
+test('an edition inherits all values that it doesn’t set, but not the name', () => {
   const edition = readEdition('zarvin-v1', root);
   expect(edition.page).toBe('/v1/');
   expect(edition.build).toMatchObject({
@@ -23,7 +23,7 @@ test('every edition has a page of its own, and a name cannot lead out of the fol
   expect(() => readEdition('../src', root)).toThrow('no name of an edition');
 });
 
-test('an edition words its texts over those of the one that it extends', () => {
+test('an edition’s texts replace those of the edition that it extends', () => {
   const other = mkdtempSync(join(tmpdir(), 'editions-'));
   const phone = { name: 'Bank', scheme: 'bank' };
   const colours = { primary: '#000000' };

@@ -8,9 +8,9 @@ export interface Edition {
   readonly name: string;
   /** Path of the browser page that serves this edition. */
   readonly page: string;
-  /** The edition whose colours and pictures it shows. */
+  /** The edition whose colours and pictures this one uses. */
   readonly face: string;
-  /** The folder of those pictures, from the project's. What is not in there is as it is for everybody. */
+  /** The folder with these pictures, relative to the project's. Pictures that it lacks are the same for all banks. */
   readonly drawn: string;
   readonly colours: BankColours;
   readonly phone: { readonly name: string; readonly scheme: string };
@@ -25,7 +25,7 @@ interface EditionFile {
   readonly build?: BuildConfig;
 }
 
-/** Laid over those of the edition that it extends. */
+/** Reads an edition's texts and merges them over those of the edition that it extends. */
 function readTexts(folder: string, base = '{}'): string | undefined {
   const file = join(folder, 'texts.json');
   if (!existsSync(file)) return base === '{}' ? undefined : base;

@@ -1,9 +1,9 @@
 import type { BuildConfig } from '../src/platform/buildConfigTypes';
 import type { Environment } from './buildEnvironment';
 
-/** With a single one iOS refuses to compare keys at all. */
+/** With a single pin iOS doesn't compare keys at all. */
 const FEWEST_PINS = 2;
-/** SHA-256 in Base64. With anything else no key would ever fit. */
+/** A pin is a SHA-256 hash in Base64. Anything else would match no key. */
 const PIN = /^[A-Za-z\d+/]{43}=$/;
 
 function countPins(text: string): number {
@@ -19,8 +19,8 @@ const resolve = (path?: string, address?: string): string | undefined =>
   path && address && new URL(path, address).href;
 
 /**
- * An edition's values as a phone gets them. Its server is the demo bank beside the page, which no phone reaches:
- * where the bank is, and by which keys it is known, only the build machine tells.
+ * An edition's build values for phones. The edition itself names the demo bank beside its page, which phones can't
+ * reach. So the bank's address and keys come from the build machine.
  */
 export function readPhoneBuild(build: BuildConfig, environment: Environment): BuildConfig {
   const { SERVER_URL, SERVER_KEY_PINS, SERVER_PUBLIC_KEY, MAP_STYLE_URL } = environment;
@@ -38,7 +38,7 @@ export function readPhoneBuild(build: BuildConfig, environment: Environment): Bu
   }
   return {
     ...build,
-    // The demo bank has a map of its own.
+    // The demo bank also serves a map. Its address is relative to that of the server.
     MAP_STYLE_URL: MAP_STYLE_URL ?? resolve(build.MAP_STYLE_URL, SERVER_URL),
     SERVER_URL,
     SERVER_KEY_PINS,
@@ -50,7 +50,7 @@ export function readPhoneBuild(build: BuildConfig, environment: Environment): Bu
   };
 }
 
-/** "1.2.3" is 1002003: phones and shops take a version only when its number has grown. */
+/** Turns "1.2.3" into 1002003. Phones and app stores take a new version only if this number has grown. */
 export function toVersionNumber(version = ''): number {
   const parts = /^(\d{1,3})\.(\d{1,3})\.(\d{1,3})$/.exec(version)?.slice(1).map(Number);
   const number = parts?.reduce((sum, part) => sum * 1000 + part);

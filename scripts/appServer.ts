@@ -9,7 +9,7 @@ interface AppServerOptions {
   readonly root: string;
   /** Folder of the built page. */
   readonly page: string;
-  /** Address of the app's code while it is developed. */
+  /** Address of the app's code on the development server. */
   readonly code?: string;
   readonly port?: number;
   readonly host?: string;
@@ -18,7 +18,7 @@ interface AppServerOptions {
 export interface AppServer {
   readonly url: string;
   readonly bank: ReturnType<typeof createBank>;
-  /** Path of the controls of the bank that an edition's page asks. */
+  /** Path of the demo controls, for the bank that an edition's page uses. */
   controlsOf(page: string): string;
   /** Throws when money was created or lost at any bank. */
   checkLedgers(): void;
@@ -26,7 +26,7 @@ export interface AppServer {
   close(): Promise<void>;
 }
 
-/** One address with the app and a demo bank of its own. */
+/** Serves the app and its demo bank at one address. */
 export async function startAppServer({
   root,
   page,
@@ -36,7 +36,7 @@ export async function startAppServer({
 }: AppServerOptions): Promise<AppServer> {
   const bank = createBank();
   const editions = readEditions(root);
-  /** A demo bank for each other one that an edition is made for, by the path under which it answers. */
+  /** Demo banks for the editions of other banks, by the path at which each answers. */
   const others = new Map(
     editions
       .map(({ build }) => build.BANK_ID ?? FIRST_BANK)
@@ -63,7 +63,7 @@ export async function startAppServer({
     const other = others.get(path);
     if (!other) return bank.handle(request, response);
     request.url = rest;
-    // What it offers under its own address is found there again.
+    // The bank makes its own addresses from this header, so they need its path as well.
     request.headers.host += path;
     return other.handle(request, response);
   }

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-// The one without windows plays the same journeys with two thirds of the work.
+// The headless shell comes first, since it plays the same journeys with two thirds of the work.
 const NAMES = [
   'chromium-headless-shell',
   'chromium',
@@ -18,14 +18,14 @@ function onPath() {
         accessSync(join(folder, name), constants.X_OK);
         return join(folder, name);
       } catch {
-        // Not in this folder.
+        // This folder doesn't have the browser; try the next one.
       }
     }
   }
   return undefined;
 }
 
-/** Path of the Chromium that plays the journeys. Debian's is installed when that is possible. */
+/** Path of the Chromium that plays the journeys. If there is none, Debian's is installed where that is possible. */
 export function findBrowser() {
   const found = process.env.CHROME_PATH || onPath();
   if (found) return found;

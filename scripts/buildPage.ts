@@ -46,8 +46,8 @@ function removeOldBuilds(builds: string): void {
 }
 
 /**
- * What the first screen can do without: the page itself fetches what its screens share, once that one stands, and
- * doesn't wait for the styles of the map.
+ * Postpones what the first screen doesn't need. The page loads the code that its screens share after the first screen
+ * is shown, and doesn't wait for the map's styles.
  */
 function postpone(file: string): void {
   const html = readFileSync(file, 'utf8');
@@ -68,10 +68,13 @@ function postpone(file: string): void {
   writeFileSync(file, postponed);
 }
 
-/** Chromium compiles what begins so while it is still on its way, and beside the page instead of in its first taps. */
+/**
+ * Chromium compiles a script that begins with this line while it is still loading, and not during the customer's first
+ * taps.
+ */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
-/** What runs at each start: the page's own scripts, and what its screens share. */
+/** Marks the scripts that run at each start: the page's own, and the code that its screens share. */
 function compileAhead(page: string): void {
   const html = readFileSync(join(page, 'index.html'), 'utf8');
   const scripts = [...html.matchAll(/"(\/_expo\/[^"]*\.js)"/g)].map(([, path = '']) => join(page, path));
@@ -79,8 +82,8 @@ function compileAhead(page: string): void {
 }
 
 /**
- * Builds the browser page unless its sources are as they were at an earlier build, and gives its folder. Each
- * state of the sources has a folder of its own, so a server goes on serving its page while a newer one is built.
+ * Builds the browser page, unless there is a build of the same sources, and returns its folder. Each state of the
+ * sources has a folder of its own, so a server can go on serving its page while a newer one is built.
  */
 export function buildPage(root: string, log: (text: string) => void = console.log): string {
   const builds = join(root, 'dist', 'page');

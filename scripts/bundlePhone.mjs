@@ -1,7 +1,7 @@
-// A phone without native code, in which a bundle can run.
+// Simulates a phone without native code, on which a bundle can run.
 import vm from 'node:vm';
 
-/** Answers whatever is asked of native code. */
+/** Stands in for native code: has every property, and each can be called. */
 export function standIn(name) {
   const members = new Map();
   return new Proxy(function () {}, {
@@ -19,7 +19,7 @@ export function standIn(name) {
   });
 }
 
-/** Native modules by name. The development app of the framework is not there, as on customers' phones. */
+/** Native modules by name. `ExpoGo` is missing, as on customers' phones. */
 const modulesBy = (make) =>
   new Proxy(
     {},
@@ -53,8 +53,8 @@ const makeExpoModule = (name, own = {}) =>
   });
 
 /**
- * @param modules React's native modules that must answer in earnest; null for those that the phone lacks.
- * @param expoModules the same of the framework.
+ * @param modules React's native modules that need a real implementation; null for those that the phone lacks.
+ * @param expoModules the same for Expo's native modules.
  */
 export function createPhone({ modules = {}, expoModules = {}, ...own } = {}) {
   const phone = {

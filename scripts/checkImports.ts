@@ -3,12 +3,12 @@ import { dirname, join, posix } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 /**
- * Classes that extend each other crash at start-up when their files import each other in a circle, and types that
- * do so can't be understood one after the other. So the source keeps free of circles, and rooms lean only
- * downwards. Imports made later don't count.
+ * The layers of the source code. Files may import only from their own layer and from those below. Import cycles are
+ * forbidden too: classes that extend each other would crash at start-up, and types would be hard to understand. Imports
+ * that run later don't count.
  */
 const ROOMS = [
-  // What tests share: nothing of the app may lead there.
+  // Code that tests share. The app itself may not import it.
   ['testing'],
   ['launch'],
   ['features'],
@@ -24,10 +24,10 @@ const level = (file: string): number => {
   return ROOMS.findIndex((names) => names.includes(room ?? ''));
 };
 
-/** Data that everybody may read although it lives in `app`. */
+/** Data that every layer may read. */
 const READ_BY_ALL = /^src\/app\//;
 
-/** Both the phone's and the browser's side of a module. */
+/** File endings of a module, for phones and for the browser. */
 const ENDINGS = ['.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts'];
 const IMPORT = /^(?:import|export)\b(?:[^'";]*?\bfrom)?\s+'([.#][^']*)'/gm;
 
@@ -82,7 +82,7 @@ function findUpwardImports(graph: Graph): string[] {
   );
 }
 
-/** Which subjects of the features know each other. */
+/** Finds out which features import from which others. */
 function readSubjects(graph: Graph): Graph {
   const subjectOf = (file: string) => /^src\/features\/[^/]+/.exec(file)?.[0];
   const subjects = new Map<string, string[]>();
@@ -97,7 +97,7 @@ function readSubjects(graph: Graph): Graph {
 
 const NAMED_IMPORT = /^(?:import|export)(?: type)? \{([^}]*)\} from '(#[^']*)'/gm;
 
-/** What a file takes by name, or hands on: the names, each with its module. */
+/** The names that a file imports or exports again, each with its module. */
 const readNames = (root: string, file: string): string[] =>
   [...readFileSync(join(root, file), 'utf8').matchAll(NAMED_IMPORT)].flatMap(([, names = '', path]) =>
     names.split(',').flatMap((name) => {
@@ -106,10 +106,13 @@ const readNames = (root: string, file: string): string[] =>
     }),
   );
 
-/** They stand before anything else of the app is there, and would bring all of the kit with them. */
+/** These features open before the rest of the app is loaded. If they imported the kit, they would load all of it. */
 const OPENED_WITHOUT_KIT = /^src\/features\/(start|notifications)\//;
 
-/** One name has one way to the features, so that whoever looks for it finds it in the kit. */
+/**
+ * Finds screens that import a name from elsewhere although the kit has it. Each name should come from one place, so
+ * that it is easy to find.
+ */
 function findImportsPastKit(root: string, graph: Graph): string[] {
   const kits = ['ui', 'utils'].map((kit) => ({ kit, names: new Set(readNames(root, `src/kit/${kit}.ts`)) }));
   const screens = [...graph.keys()].filter(

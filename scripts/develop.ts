@@ -12,7 +12,7 @@ const HOST = '127.0.0.1';
 const port = Number(process.env.PORT || 8080);
 const ignore = (): void => undefined;
 
-/** The page's code, of which Expo's development server sends each saved file to open pages. */
+/** The page's code on Expo's development server, which sends each saved file to open pages. */
 const CODE = '/scripts/developPage.bundle?platform=web&dev=true&lazy=true';
 const OF_BUNDLER = /\.(bundle|map)\?|^\/assets\//;
 
@@ -39,7 +39,10 @@ function run(...command: string[]): void {
   process.on('exit', () => child.kill());
 }
 
-/** One address for both servers, by which open pages stay connected to the bundler while the bank restarts. */
+/**
+ * Serves the bundler and the demo bank at one address. Open pages stay connected to the bundler while the bank
+ * restarts.
+ */
 async function main(): Promise<void> {
   const bundler = await findPort();
   const bank = await findPort();
@@ -66,7 +69,7 @@ async function main(): Promise<void> {
   run('node_modules/expo/bin/cli', 'start', '--localhost', '--port', `${bundler}`);
   const watch = ['watch', '--clear-screen=false', '--include', 'editions'];
   run('node_modules/tsx/dist/cli.mjs', ...watch, 'scripts/developBank.ts', `${bank}`, CODE);
-  // The first page would wait as long.
+  // Waits until the bundler has compiled the page, so that the browser needn't wait for it.
   while (!(await fetch(`http://${HOST}:${bundler}${CODE}`).catch(ignore))) await setTimeout(200);
   console.log(`Open http://localhost:${port} and log in as demo, password Demo-1234`);
 }

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { createPageServer } from './pageServer';
 
-test('a page that is open when a new one is released still gets its screens', async () => {
+test('a page that was opened before a release can still load its screens', async () => {
   const builds = mkdtempSync(join(tmpdir(), 'builds-'));
   const write = (name: string): void => {
     mkdirSync(dirname(join(builds, name)), { recursive: true });

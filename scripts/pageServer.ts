@@ -21,10 +21,11 @@ const COMPRESSED = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf']);
 
 const POLICY = [
   "default-src 'self'",
-  // Widgets are other people's sites; those of the demo bank are served by this machine under its other name.
+  // Widgets are pages of other companies. The demo bank's widgets come from this machine under its other name,
+  // localhost or 127.0.0.1.
   "frame-src 'self' http://localhost:* http://127.0.0.1:*",
   "style-src 'self' 'unsafe-inline'",
-  // Files that the customer picks are read from there.
+  // The app reads files that the customer picks from "blob:" addresses.
   "connect-src 'self' blob:",
   "img-src 'self' data: blob:",
   "font-src 'self' data:",
@@ -32,7 +33,7 @@ const POLICY = [
   "worker-src 'self' blob:",
   "object-src 'none'",
   "base-uri 'none'",
-  // Inside somebody else's page the customer would tap what he doesn't see.
+  // Another site could show the app in an invisible frame, and the customer would tap buttons that he doesn't see.
   "frame-ancestors 'self'",
 ].join('; ');
 
@@ -47,19 +48,19 @@ interface PageOptions {
   readonly editions: readonly Edition[];
   /** Build values that only the running server knows, such as the bank's public key. */
   readonly build: BuildConfig;
-  /** Scripts that stand beside the app and are no part of it. */
+  /** Scripts that the page loads beside the app, such as the demo bank's panel. */
   readonly companions?: readonly string[];
-  /** Address of the app's code while it is developed; a built page names its own. */
+  /** Address of the app's code on the development server. A built page names its own scripts. */
   readonly code?: string;
 }
 
 /** The code of the screens, which a page fetches as it needs them. */
 const CODE = '/_expo/';
 
-/** Below it every bank's face has a folder with all pictures. */
+/** Below this path every edition with a look of its own has a folder with all pictures. */
 const FACES = '/faces/';
 
-/** `<` would let a value close the element that holds it. */
+/** A `<` in a value could close the element that contains it. */
 const embed = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 const escapeHtml = (text: string): string => text.replace(/[&<>"]/g, (char) => `&#${char.charCodeAt(0)};`);
@@ -75,7 +76,7 @@ function writePage(
   const rtl = build.DEFAULT_IS_RTL === 'true';
   const language = (build.DEFAULT_LANGUAGE ?? 'en').split('_')[0];
   const values = `<script type="application/json" id="build-config">${embed(build)}</script>`;
-  // Last, so that the app doesn't wait for them.
+  // These scripts come last, so that the app doesn't wait for them.
   const beside = companions.map((source) => `  <script src="${source}" defer></script>\n  `).join('');
   return template
     .replace('<html lang="en">', `<html lang="${language}" dir="${rtl ? 'rtl' : 'ltr'}">`)
@@ -85,11 +86,11 @@ function writePage(
     .replace('</body>', () => `${beside}</body>`);
 }
 
-/** Serves the one built page under the path of every edition. Answers false for what is not its own. */
+/** Serves the one built page under the path of every edition. Returns false for all other requests. */
 export function createPageServer({ root, folder, editions, build, companions = [], code }: PageOptions) {
   const built = readFileSync(join(folder, 'index.html'), 'utf8');
   const template = code ? built.replace('</body>', `<script src="${code}" defer></script></body>`) : built;
-  // Changed code comes as text.
+  // The development server sends changed code as text, which the page must be allowed to run.
   const policy = code ? `${POLICY}; script-src 'self' 'unsafe-eval'` : POLICY;
   const faces = new Map(
     editions
@@ -106,7 +107,7 @@ export function createPageServer({ root, folder, editions, build, companions = [
     const gallery = writePage(template, edition, { ...build, GALLERY: 'true' }, []);
     pages.set(`${edition.page}gallery`, Buffer.from(gallery));
   }
-  /** A page that is open already wants the code that it was made with: earlier builds lie beside this one. */
+  /** The folders of all builds. A page that was opened before a release still needs the code of its own build. */
   const listEarlier = (): string[] => {
     const builds = dirname(folder);
     return readdirSync(builds).map((name) => join(builds, name));
@@ -161,7 +162,7 @@ export function createPageServer({ root, folder, editions, build, companions = [
       'Content-Security-Policy': policy,
       'Referrer-Policy': 'no-referrer',
       'X-Content-Type-Options': 'nosniff',
-      // Frames without an origin may show texts as the app does.
+      // Lets frames without an origin use the app's fonts.
       ...(extension === '.woff2' && { 'Access-Control-Allow-Origin': '*' }),
       Vary: 'Accept-Encoding',
       ...(encoding && { 'Content-Encoding': encoding }),

@@ -1,5 +1,5 @@
-// node scripts/startBundle.mjs BUNDLE VALUES PLATFORM: starts the bundle as a phone does whose owner has just installed
-// the app, up to the first words on its screen. No bank answers there, so they say that.
+// node scripts/startBundle.mjs BUNDLE VALUES PLATFORM: starts the bundle like a newly installed app, until its screen
+// shows the first words. No bank answers here, so these words say that.
 import { readFileSync } from 'node:fs';
 import { createPhone, runCode } from './bundlePhone.mjs';
 
@@ -18,7 +18,7 @@ const window = isAndroid
 const insets = { top: 24, right: 0, bottom: 24, left: 0 };
 const initialWindowMetrics = { frame: { x: 0, y: 0, width, height }, insets };
 
-/** Nothing moves, but everything that moves arrives. */
+/** Ends each animation at once, with its final value. */
 const animations = new Proxy(
   { startAnimatingNode: (_id, _node, _how, end) => setTimeout(end, 0, { finished: true, value: 1 }) },
   { get: (known, name) => known[name] ?? nothing },
@@ -42,7 +42,7 @@ const networking = {
 const modules = {
   ...(isAndroid ? { NativeAnimatedModule: animations } : { NativeAnimatedTurboModule: animations }),
   DeviceInfo: constants({ Dimensions: window }),
-  // Warnings come this way as well.
+  // React also reports warnings here; they aren't fatal.
   ExceptionsManager: { reportException: ({ message, isFatal }) => isFatal && note(message) },
   I18nManager: { ...constants({ isRTL: true }), allowRTL: nothing, forceRTL: nothing },
   NativeIdleCallbacksCxx: { requestIdleCallback: (run) => setTimeout(run, 0, { timeRemaining: () => 50 }) },
@@ -62,7 +62,7 @@ const modules = {
   UIManager: null,
 };
 
-/** What React has drawn last. */
+/** The views that React has rendered last. */
 let views = [];
 const copy = (view, changes) => ({ ...view, children: [...view.children], ...changes });
 const drawing = {

@@ -26,7 +26,7 @@ function step(title, command, args, count = () => undefined) {
     child.on('error', (error) => (output += error.message));
     child.on('close', (code) => {
       const counted = count(output) ?? { passed: code === 0 ? 1 : 0, failed: 0 };
-      // A runner that fails without a failed test of its own has still failed.
+      // A test runner can also fail without a failed test.
       const failed = code !== 0 && counted.failed === 0 ? 1 : counted.failed;
       const seconds = ((Date.now() - started) / 1000).toFixed(1);
       console.log(`\n== ${title}: ${failed ? 'failed' : 'passed'} (${seconds} s)`);
@@ -49,12 +49,15 @@ const journeyFiles = readdirSync(join(root, 'journeys'))
   .filter((name) => name.endsWith('.test.ts'))
   .map((name) => join('journeys', name));
 
-/** A journey keeps one core busy and a half: its browser draws while the page and the bank work. */
+/**
+ * How many journeys run side by side. Each keeps about one and a half cores busy, since its browser draws while the
+ * page and the bank work.
+ */
 const AT_ONCE = Math.max(4, availableParallelism() - 2);
 
 const escape = (text) => text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
 
-/** `patterns` choose by title. */
+/** `patterns` select journeys by their title. */
 function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide = AT_ONCE } = {}) {
   const count = (output) => {
     const number = (word) => Number(new RegExp(`^# ${word} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
@@ -69,7 +72,9 @@ function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide =
   return step(title, process.execPath, ['--import', 'tsx', 'scripts/playJourneys.mjs', choice], count);
 }
 
-/** A busy machine can make anything too slow for who waits for it, so the few that failed beside others play again. */
+/**
+ * On a busy machine a test may fail because something is too slow. So if only a few tests fail, they run again alone.
+ */
 const MOST_REPEATED = 6;
 async function playAndRepeat(first, playAgain) {
   const { passed, failed, failedNames = [] } = first;
@@ -84,7 +89,7 @@ const playJest = (title, ...args) =>
 
 const playUnitTests = (...names) => playJest('Unit and component tests', ...names);
 
-/** The app from its first start, by the files that only phones have. */
+/** Runs the app from its first start, with the files that only phones have. */
 const playPhoneJourneys = (...choice) =>
   playJest('Journeys on phones', '--config', 'journeys/phones/jest.config.js', '--forceExit', ...choice);
 
@@ -94,7 +99,7 @@ const findTests = (room) =>
     .filter((name) => /\.test\.tsx?$/.test(name))
     .map((name) => join(room, name));
 
-/** Only what has the name in its path or its title. */
+/** Runs only the tests with this name in their path or title. */
 async function playMatching(name) {
   const title = ['-t', escape(name)];
   const isNamed = (file) => file.toLowerCase().includes(name.toLowerCase());
@@ -114,7 +119,7 @@ async function playMatching(name) {
   }
   if (journeys.length || journeysByTitle.length) {
     const page = await step('Page', bin('tsx'), ['scripts/buildPageNow.ts']);
-    // It is no test.
+    // Building the page isn't a test, so it doesn't count as a passed one.
     outcomes.push({ ...page, passed: 0 });
   }
   if (journeys.length) outcomes.push(await playJourneys('Journeys', { files: journeys }));

@@ -5,21 +5,21 @@ import { replaceOnce } from './replaceOnce';
 const LAUNCH =
   / {4}return super\.application\(application, didFinishLaunchingWithOptions: launchOptions\)\n {2}\}\n/;
 
-/** Not at the launch itself: React learns only at its start which link has opened the app. */
+/** React isn't started at the launch itself, since it learns only at its start which link has opened the app. */
 const MESSAGE = `
-    // The message follows below. Told here too, it would count as read as soon as the first of the two is.
+    // iOS delivers the push message again below. Passed on here too, it would count as read after the first of the two.
     let options = launchOptions?.filter { $0.key.rawValue != "UIApplicationLaunchOptionsRemoteNotificationKey" }
     return super.application(application, didFinishLaunchingWithOptions: options)
   }
 
-  // A scene starts React, and a silent message that wakes the closed app connects none: nobody would read it.
+  // React starts with the app's scene, but a silent message wakes the closed app without one. So React starts here.
   public override func application(
     _ application: UIApplication,
     didReceiveRemoteNotification userInfo: [AnyHashable: Any],
     fetchCompletionHandler completionHandler: @escaping (UIBackgroundFetchResult) -> Void
   ) {
     if let factory = reactNativeFactory {
-      // Does nothing once React runs, and the scene takes over what runs here.
+      // Does nothing if React is running already. A scene that connects later uses this React.
       factory.rootViewFactory.initializeReactHost(
         launchOptions: nil,
         bundleConfiguration: factory.bundleConfiguration,
@@ -30,7 +30,7 @@ const MESSAGE = `
   }
 `;
 
-/** Lets silent messages reach an iPhone's closed app. */
+/** Lets silent push messages reach the app on an iPhone while it is closed. */
 export const withMessageStart = (config: ExpoConfig): ExpoConfig =>
   withAppDelegate(config, (project) => {
     const { contents } = project.modResults;

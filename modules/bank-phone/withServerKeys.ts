@@ -23,8 +23,8 @@ const writePins = ({ SERVER_URL, SERVER_KEY_PINS = '[]' }: BuildConfig): string 
   </domain-config>`;
 
 /**
- * The app's own requests compare the server's key by themselves. On Android the system does it for all that goes there
- * past them: pictures, pages inside the app, updates. Only releases have it: it would cut others off their bundler.
+ * Makes Android compare the server's key for everything but the app's own requests, which do so themselves: pictures,
+ * pages inside the app, updates. This is only for releases, since other builds couldn't reach their bundler.
  */
 export const withServerKeys = (config: ExpoConfig, build: BuildConfig): ExpoConfig =>
   withDangerousMod(config, [

@@ -2,14 +2,14 @@ import { readEmblems } from './ownPictures';
 
 export interface BankLook {
   readonly name: string;
-  /** One letter, or as many as tell the bank from its neighbours. */
+  /** One letter, or several if another bank begins with the same. */
   readonly monogram: string;
-  /** Both for readers of English. */
+  /** Name and monogram in Latin letters. */
   readonly latin: readonly [name: string, monogram: string];
   readonly colour: string;
-  /** Its address, in place of the letters. */
+  /** The address of the bank's emblem, which is shown instead of the monogram. */
   readonly emblem?: string;
-  /** The file in each folder where it is not the key. */
+  /** The name of the logo's file, if it isn't the bank's key. */
   readonly file?: string;
   readonly fileWithText?: string;
 }

@@ -23,7 +23,7 @@ const unite = (...shapes: readonly Shape[]): Shape => shapes.reduce((whole, shap
 const box = (x: number, y: number, width: number, height: number, radius: number): Shape =>
   new paper.Path.Rectangle(new paper.Rectangle(x, y, width, height), new paper.Size(radius, radius));
 
-/** A closed line whose middle runs along the box. */
+/** The outline of a box, with the middle of the stroke on its edges. */
 function frame(x: number, y: number, width: number, height: number, stroke: number): Shape {
   const half = stroke / 2;
   const outer = box(x - half, y - half, width + stroke, height + stroke, half + 4);
@@ -43,12 +43,12 @@ function line(stroke: number, ...points: readonly Point[]): Shape {
   return unite(...parts);
 }
 
-/** A small sign in the lower corner, standing free of the picture behind it. */
+/** Adds a small sign in the lower corner, with a gap between it and the picture. */
 function signed(picture: Shape, sign: string, weight: Weight, room?: Shape): Shape {
   const size = 0.56;
   const corner: Point = [252 - 256 * size, 244 - 256 * size];
   const middle: Point = [252 - 128 * size, 244 - 128 * size];
-  // Scaled down, the next heavier weight has the strokes of the picture.
+  // The sign is scaled down, so the next heavier weight matches the strokes of the picture.
   const mark = phosphor(sign, weight === 'light' ? 'regular' : 'bold');
   mark.scale(size, new paper.Point(0, 0));
   mark.translate(new paper.Point(...corner));
@@ -80,7 +80,7 @@ const bankSign =
   (_stroke: number, weight: Weight): Shape =>
     signed(phosphor('bank', weight), sign, weight, box(112, 104, 144, 152, 0));
 
-/** What Phosphor lacks, in its grid of 256 and its strokes. */
+/** Icons that Phosphor lacks, in its grid of 256 points and with its strokes. */
 const drawings: Readonly<Record<string, (stroke: number, weight: Weight) => Shape>> = {
   cheque: (stroke) => cheque(stroke),
   chequeBook: (stroke) => {
@@ -121,7 +121,7 @@ const drawings: Readonly<Record<string, (stroke: number, weight: Weight) => Shap
       line(stroke, [24, 112], [232, 112]),
       line(stroke, [128, 56], [88, 112], [128, 216], [168, 112], [128, 56]),
     ),
-  // The letters that every Iranian account number begins with.
+  // The letters IR, with which every Iranian IBAN begins.
   iban: (stroke, weight) => {
     const letters = unite(
       line(stroke, [92, 104], [92, 152]),

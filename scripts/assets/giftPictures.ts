@@ -1,17 +1,17 @@
 import { AMBER, mix } from './parts';
 import { star, tiling } from './tiles';
 
-/** Pictures that the demo bank offers for its gift cards: one thing to be glad of, in front of a wall in its colour. */
+/** The demo bank's pictures for gift cards: each shows one pleasant thing in front of a tiled wall. */
 const WIDTH = 270;
 const HEIGHT = 180;
 const PITCH = 49;
-/** Middle of what the picture is about. */
+/** The centre of the thing that the picture shows. */
 const X = 135;
 const Y = 98;
 
 export const GIFT_PICTURE = { width: WIDTH, height: HEIGHT } as const;
 
-/** Deep at the edges, lit in the middle; one tile is amber. */
+/** A tiled wall, bright in the middle and dark at the edges, with one amber tile. */
 function wall(colour: string): string {
   const shades = [0.3, 0.2, 0.1, 0, -0.14, -0.26, -0.36].map((light) =>
     light > 0 ? mix(colour, '#ffffff', light) : mix(colour, '#000000', -light),
@@ -44,7 +44,7 @@ const tileAt = (x: number, y: number, radius: number, fill: string): string =>
 
 const range = (count: number): readonly number[] => Array.from({ length: count }, (_, index) => index);
 
-/** Cut open, its seeds lie in a star. */
+/** A pomegranate that is cut open, with its seeds in a star. */
 function pomegranate(): string {
   const seed = (angle: number, reach: number, index: number) =>
     `<g transform="translate(${X} ${Y + 3}) rotate(${angle}) translate(0 ${-reach})"><path d="M0 7C4.4 4 6 0 5 -4C4 -7.4 -4 -7.4 -5 -4C-6 0 -4.4 4 0 7Z" fill="${index % 2 ? '#E0325F' : '#C41646'}"/><path d="M-2 -3.6C-3 -2 -3 0 -2.4 1.6" stroke="#fff" stroke-opacity=".6" stroke-width="1.2" fill="none" stroke-linecap="round"/></g>`;

@@ -1,6 +1,6 @@
 /**
- * What stands at each code point: a Phosphor icon, or after "@" one of our own drawings.
- * Without a weight the glyph is drawn in the strokes of its font; ":fill" and ":bold" stay as they are.
+ * The icon at each code point: a Phosphor icon or, after "@", one of our own drawings. Icons without a weight are drawn
+ * in the strokes of their font; ":fill" and ":bold" stay as they are.
  */
 export const generalGlyphs: Readonly<Record<string, string>> = {
   e909: 'credit-card',

@@ -4,9 +4,9 @@ import svgpath from 'svgpath';
 
 export interface Lettering {
   readonly outline: string;
-  /** From the start of the text to where the next would begin. */
+  /** From the start of this text to where the next one would begin. */
   readonly width: number;
-  /** What is really covered. */
+  /** The box that the drawn letters cover. */
   readonly box: {
     readonly left: number;
     readonly top: number;

@@ -19,7 +19,7 @@ const DESCENT = 128;
 const range = (from: number, to: number): string =>
   Array.from({ length: to - from + 1 }, (_, i) => String.fromCodePoint(from + i)).join('');
 
-/** What people, banks and Persian texts write; anything rarer falls back to a face of the device. */
+/** Characters that people, banks and Persian texts use. Rarer ones are shown in a font of the device. */
 const WRITTEN = [
   range(0x20, 0x7e),
   '\u00a0«»©°±·×÷',
@@ -63,7 +63,7 @@ async function main(): Promise<void> {
   }
 
   const page: Record<string, string> = {};
-  /** A changed face gets a new name, since browsers keep the old one for good. */
+  /** A changed font gets a new file name, since browsers keep the old file for good. */
   const addToPage = async (name: string, face: Buffer, text: string): Promise<void> => {
     const small = await subsetFont(face, text, {
       targetFormat: 'woff2',
@@ -88,7 +88,7 @@ async function main(): Promise<void> {
   const vazir = (name: string): Buffer => readFileSync(join(VAZIR, 'dist', `${name}.ttf`));
   await addToPage('Vazir-Regular', vazir('Vazir-Regular'), WRITTEN);
   await addToPage('Vazir-Bold', vazir('Vazir-Bold'), WRITTEN);
-  // The page takes everything but the digits of these two from the faces above.
+  // The page uses these two fonts only for their digits.
   await addToPage('Vazir-Regular-FD', vazir('Farsi-Digits/Vazir-Regular-FD'), range(0x30, 0x39));
   await addToPage('Vazir-Bold-FD', vazir('Farsi-Digits/Vazir-Bold-FD'), range(0x30, 0x39));
 

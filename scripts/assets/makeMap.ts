@@ -5,14 +5,14 @@ import { CITIES } from '../../demo-bank/branches';
 import { drawGlyph, type MapGlyph, writeGlyphs } from './mapGlyphs';
 import { loadLettering, type Letter, type Lettering } from './lettering';
 
-/** Draws what the demo bank's map is written with: names of cities, and the digits for numbers of places. */
+/** This script draws the texts of the demo bank's map: names of cities, and digits for numbers of branches. */
 const FOLDER = join(__dirname, '..', '..', 'demo-bank', 'map');
 const WIDTH = 600;
 const MARGIN = 3;
 const LARGE_CITIES = 6;
 const PIXELS = [1, 2] as const;
 
-/** Of the letters, and of what parts them from the land. */
+/** Colours of the letters, of the halo that sets them off from the land, and of the grid. */
 const INKS = {
   light: { halo: '#fff', name: '#35454A', foreignName: '#6B7B80', net: '#E6E9E4' },
   dark: { halo: '#262B2D', name: '#DCE6E8', foreignName: '#97A8AD', net: '#33393B' },
@@ -29,7 +29,7 @@ interface Label {
 const at = ({ outline, box }: Lettering, x: number, y: number): string =>
   `<path d="${outline}" transform="translate(${(x - box.left).toFixed(2)} ${y})"/>`;
 
-/** The name as people there write it, and as strangers read it. */
+/** Draws the name of a city in Persian and, smaller, in English. */
 function drawLabel(
   letter: Letter,
   { fa, en }: { readonly fa: string; readonly en: string },
@@ -48,7 +48,7 @@ function drawLabel(
   return { name: en, svg, width, height };
 }
 
-/** Near the ground, where there are no streets, squares show that the map moves. */
+/** A grid for high zoom levels. There are no streets on this map, so without a grid nobody would see that it moves. */
 const drawNet = ({ net }: Ink): Label => ({
   name: 'net',
   svg: `<path d="M0 1H64M1 0V64" stroke="${net}" stroke-width="2"/>`,
@@ -56,7 +56,7 @@ const drawNet = ({ net }: Ink): Label => ({
   height: 64,
 });
 
-/** Row by row. */
+/** Places the labels in rows, one after the other. */
 function place(labels: readonly Label[]) {
   let [x, y, rowHeight] = [0, 0, 0];
   return labels.map((label) => {

@@ -19,12 +19,12 @@ const PHONES = join(ROOT, 'src', 'Images');
 const PAGE = join(ROOT, 'public', 'pictures');
 const TABLE = join(ROOT, 'src', 'theme', 'pictureFiles.ts');
 const DENSITIES = [1, 2, 3];
-/** Its pictures are those of every edition that has no others. */
+/** Editions without pictures of their own use those of this one. */
 const FIRST = DEFAULT_EDITION;
 
 interface Drawing {
   readonly picture: Picture;
-  /** Below the folder of all pictures, without the ending. */
+  /** Path below the folder of all pictures, without the file's ending. */
   readonly path: string;
   readonly svg: string;
 }
@@ -36,7 +36,7 @@ const write = (file: string, content: string | Buffer): void => {
 
 const inDensity = (path: string, density: number): string => `${path}${density === 1 ? '' : `@${density}x`}`;
 
-/** Phones get pixels at three densities, the browser the drawing itself. */
+/** Writes a picture as pixels in three densities for phones, and as SVG for the browser. */
 async function make({ picture, path, svg }: Drawing, phones: string, page: string): Promise<void> {
   if (!picture.isInCode) write(join(page, `${path}.svg`), svg);
   for (const density of DENSITIES) {
@@ -92,7 +92,7 @@ function drawAll(edition: Edition, letter: Letter): Drawing[] {
   );
 }
 
-/** What was put there by hand stays. */
+/** Removes only the pictures that this script has made; files that were added by hand stay. */
 function removeEarlierPictures(): void {
   for (const [, path = '', ending] of readFileSync(TABLE, 'utf8').matchAll(/Images\/(.+)\.(png|jpg)'/g)) {
     rmSync(join(PAGE, `${path}.svg`), { force: true });
@@ -116,7 +116,7 @@ async function main(): Promise<void> {
     const others = drawings.get(edition.name)!.filter(({ path, svg }) => !shared.has(path + svg));
     for (const drawing of others) await make(drawing, folder, folder);
     await makeAppIcons(edition, folder, letter);
-    // By this it is seen later whether they are still the bank's.
+    // A test compares this colour with the edition's, to find out whether the pictures must be drawn again.
     write(join(folder, 'primary.txt'), edition.colours.primary);
   }
 
@@ -185,7 +185,7 @@ ${inCode.join('\n')}
   await makeSignatures();
 }
 
-/** What the demo bank offers to put on gift cards. */
+/** Makes the pictures that the demo bank offers for gift cards. */
 async function makeGiftPictures(): Promise<void> {
   const { width, height } = GIFT_PICTURE;
   for (const [name, draw] of Object.entries(giftPictures)) {
@@ -200,7 +200,7 @@ async function makeGiftPictures(): Promise<void> {
   }
 }
 
-/** On white, as the bank has scanned them. */
+/** Makes the customers' signatures, on white as if the bank had scanned them. */
 async function makeSignatures(): Promise<void> {
   const { width, height } = SIGNATURE;
   for (const [name, draw] of Object.entries(signatures)) {
@@ -213,14 +213,14 @@ async function makeSignatures(): Promise<void> {
   }
 }
 
-/** What the phone shows before the app has started, and the browser beside its title. */
+/** Makes the app's icons, the splash screen, and the icon for the browser's tab. */
 async function makeAppIcons(edition: Edition, folder: string, letter: Letter): Promise<void> {
   const bank = findBank(edition);
   const text = bank.monogram;
   const icons = {
     icon: appIcon(letter, text),
     'icon-foreground': appLetter(letter, text, 400),
-    // Android takes only its shape.
+    // Android uses only the shape of this icon.
     notification: appLetter(letter, text, 860),
     splash: bankSign(letter, looks.light, bank, PRIMARY, 312, 312, 400),
   };

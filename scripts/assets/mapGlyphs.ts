@@ -2,17 +2,17 @@ import sharp from 'sharp';
 import type { Letter } from './lettering';
 
 /**
- * Letters as maps take them: for every pixel its distance from the outline, so that one drawing serves all sizes.
- * Sizes and fields are those of the glyph files that map styles name.
+ * Letters in the format of maps: each pixel holds its distance from the outline, so that one drawing serves all sizes.
+ * Sizes and field numbers are those of the glyph files that map styles name.
  */
 const SIZE = 24;
 const BORDER = 3;
-/** Distances further than this count the same. */
+/** Distances are measured up to this many pixels; larger ones count the same. */
 const RADIUS = 8;
 const EDGE = 0.25;
-/** Each pixel is looked at so finely across. */
+/** Each pixel is divided into this many parts across, so that distances are exact. */
 const FINENESS = 8;
-/** Letters hang from the top of the line. */
+/** The format measures the top of a letter from a line this far above the base line. */
 const ASCENT = 25;
 
 export interface MapGlyph {
@@ -38,7 +38,7 @@ export async function drawGlyph(letter: Letter, text: string): Promise<MapGlyph>
   });
   const isInside = (x: number, y: number): boolean => (data[y * info.width + x] ?? 0) > 127;
 
-  /** To the nearest point on the other side of the outline. */
+  /** The distance to the nearest point on the other side of the outline; negative inside a letter. */
   function distanceFrom(column: number, row: number): number {
     const [x, y] = [column, row].map((pixel) => Math.floor((pixel + 0.5) * FINENESS)) as [number, number];
     const isHere = isInside(x, y);
@@ -70,7 +70,7 @@ function writeNumber(value: number): number[] {
 }
 
 const number = (field: number, value: number): Buffer => Buffer.from([field * 8, ...writeNumber(value)]);
-/** Also below nought: the sign stands in the last bit. */
+/** Writes a number that may be negative. The lowest bit holds the sign. */
 const signed = (field: number, value: number): Buffer =>
   number(field, value < 0 ? -2 * value - 1 : 2 * value);
 const bytes = (field: number, content: Buffer): Buffer =>
@@ -87,7 +87,7 @@ const writeGlyph = ({ id, distances, width, height, left, top, advance }: MapGly
     number(7, advance),
   ]);
 
-/** All that a face has among 256 characters. */
+/** Writes the file with all letters that a font has in a range of 256 characters. */
 export const writeGlyphs = (range: string, glyphs: readonly MapGlyph[]): Buffer =>
   bytes(
     1,

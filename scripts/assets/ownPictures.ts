@@ -17,14 +17,14 @@ function findOwn({ name }: Edition, path: string) {
 const addressOf = ({ ending, content }: NonNullable<ReturnType<typeof findOwn>>): string =>
   `data:image/${TYPES[ending]};base64,${content.toString('base64')}`;
 
-/** A bank may lay pictures of its own over the drawn ones. */
+/** The bank's own picture, which replaces the drawn one, if there is any. */
 export function readOwn(edition: Edition, path: string, width: number, height: number): string | undefined {
   const own = findOwn(edition, path);
   if (own?.ending !== 'png') return own?.content.toString();
   return frame(width, height, `<image width="${width}" height="${height}" href="${addressOf(own)}"/>`);
 }
 
-/** By the bank's key, since they stand in the lists of other banks too. */
+/** The banks' own emblems by the bank's key, since the apps of other banks show them in lists. */
 export const readEmblems = (): ReadonlyMap<string | undefined, string> =>
   new Map(
     readEditions(ROOT).flatMap((edition) => {

@@ -10,7 +10,7 @@ export interface Look {
   readonly paper: string;
   readonly tint: string;
   readonly shade: string;
-  /** From the deepest tile near the light to the palest far away. */
+  /** Colours of the tiles, from the darkest near the light to the palest far away. */
   readonly tiles: Readonly<Record<string, string>>;
 }
 
@@ -60,7 +60,7 @@ export const looks: { readonly light: Look; readonly dark: Look } = {
   },
 };
 
-/** For pictures that lie on a light ground as well as on a dark one. */
+/** Colours for pictures that lie on light as well as on dark backgrounds. */
 export const eitherLook: Look = {
   ...looks.light,
   paper: PRIMARY,
@@ -88,7 +88,7 @@ export const icon = (
   return `<path transform="translate(${x - size / 2} ${y - size / 2}) scale(${scale})" d="${draw(glyph, weight)}" fill="${fill}"/>`;
 };
 
-/** Lit from above: the line glyph over a breath of its filled form. */
+/** An icon whose outline lies over its own filled form, which is almost transparent. */
 export const layeredIcon = (glyph: string, x: number, y: number, size: number, look: Look): string =>
   `<g opacity="${look.dark ? 0.3 : 0.12}">${icon(`${glyph}:fill`, x, y, size, look.shade)}</g>` +
   icon(glyph, x, y, size, look.shade);
@@ -110,7 +110,7 @@ const isPale = (colour: string): boolean => {
   return 0.299 * red + 0.587 * green + 0.114 * blue > 165;
 };
 
-/** A rounded plate in a colour, as monograms and service marks stand on. */
+/** A rounded square in a colour, behind monograms and the icons of services. */
 export function plate(
   x: number,
   y: number,
@@ -129,7 +129,7 @@ export function plate(
 
 export const onPlate = (colour: string): string => (isPale(colour) ? '#1C1C1E' : '#FFFFFF');
 
-/** Letters in the middle of a box, by what is drawn rather than by their line. */
+/** Centres letters in a box by their visible shape, not by their base line. */
 function centred(letter: Letter, text: string, x: number, y: number, fit: number, fill: string): string {
   const probe = letter(text, 100);
   const { left, top, right, bottom } = probe.box;
@@ -171,7 +171,7 @@ export const bankSign = (
     ? `<image x="${x}" y="${y}" width="${size}" height="${size}" href="${emblem}"/>`
     : monogram(letter, look, isLatin ? latin[1] : persian, colour, x, y, size);
 
-/** A name that ends at `right`, made smaller where it would not fit. */
+/** Draws a name that ends at `right`, scaled down if there isn't enough room. */
 export function nameBefore(
   letter: Letter,
   text: string,
@@ -186,7 +186,7 @@ export function nameBefore(
   return `<path transform="translate(${right - full.width * scale} ${y}) scale(${scale})" d="${full.outline}" fill="${fill}"/>`;
 }
 
-/** The bank's letter alone, white, for systems that lay it on a ground of their own shape. */
+/** The bank's letter alone, in white, for systems that put it on a background in their own shape. */
 export const appLetter = (letter: Letter, text: string, size: number): string =>
   centred(letter, text, 512, 512, size, '#FFFFFF');
 

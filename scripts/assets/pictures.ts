@@ -31,20 +31,23 @@ import {
 } from './walls';
 
 export interface Picture {
-  /** Below the folder of its display, without the ending. */
+  /** Path below the folder of light or dark pictures, without the file's ending. */
   readonly path: string;
   readonly width: number;
   readonly height: number;
   /** The inside of an SVG picture, for a bank in Zarvin's colours. */
   readonly draw: (look: Look, letter: Letter, bank: BankLook) => string;
-  /** Set for pictures that serve both displays from one folder. */
+  /** Set if light and dark mode share the same picture. */
   readonly only?: 'light';
   readonly type?: 'jpg';
-  /** Part of the page's code: for each drawing in a file the browser sets up a document of its own. */
+  /**
+   * Set if the drawing is part of the page's code. That saves time, since a browser sets up a document for each SVG
+   * file.
+   */
   readonly isInCode?: boolean;
 }
 
-/** A vacant place, and what will stand there. */
+/** An empty place for a tile, with an icon of what will be there. */
 const vacant =
   (glyph: string) =>
   (look: Look): string =>
@@ -52,7 +55,7 @@ const vacant =
     `<path d="${star(50, 50, 38)}" fill="none" stroke="${PRIMARY}" stroke-width="2.5" stroke-dasharray="6 5" stroke-linecap="round"/>` +
     icon(glyph, 50, 50, 38, look.shade, 'regular');
 
-/** A tile in its place. */
+/** A tile that fills its place, with an icon on it. */
 const placed =
   (glyph: string, colour = PRIMARY) =>
   (look: Look): string =>
@@ -103,7 +106,7 @@ const mainLogo =
     );
   };
 
-/** Glass through which the card's own colour shines, a little more along the joints of the tiles. */
+/** A translucent layer over the gift card's own colour, which shows a little more along the joints of the tiles. */
 const giftCardFace = (width: number, height: number) => (look: Look) => {
   const [glass, above, below] = look.dark ? ['#1C1C1E', 0.9, 0.74] : ['#FFFFFF', 0.95, 0.87];
   const row = '0'.repeat(Math.ceil(width / 65) + 1);
@@ -119,7 +122,7 @@ const giftCardFace = (width: number, height: number) => (look: Look) => {
   );
 };
 
-/** Joints only, for panels on which something is read. */
+/** Only the joints between tiles, as a background for panels with text. */
 const jointsOnly = (width: number, height: number) => (look: Look) => {
   const row = '0'.repeat(Math.ceil(width / 65) + 1);
   const rows = Array.from({ length: Math.ceil(height / 32.5) + 1 }, () => row);

@@ -1,9 +1,9 @@
-/** What the demo bank has on file as its customers' signatures. */
+/** The signatures of the demo bank's customers, as it has them on file. */
 export const SIGNATURE = { width: 340, height: 184 } as const;
 
 const INK = '#1D2C63';
 
-/** Two strokes side by side look like one of a slanted nib. */
+/** Draws each stroke twice, side by side, so that it looks written with a slanted nib. */
 const write = (...strokes: readonly string[]): string =>
   [0, 1.6]
     .map(

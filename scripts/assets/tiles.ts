@@ -19,7 +19,7 @@ export function star(x: number, y: number, radius: number, turn = 0): string {
   );
 }
 
-/** What four stars leave free between them; below a `size` of 1 it stands apart from them. */
+/** The cross that four stars leave free between them. With a `size` below 1 there is a gap around it. */
 function cross(x: number, y: number, radius: number, size: number): string {
   const corners = [
     [1, -1, 180],
@@ -43,8 +43,8 @@ function cross(x: number, y: number, radius: number, size: number): string {
 
 interface Tiling {
   /**
-   * One text for each row of tiles, rows of stars and of crosses in turn; a character names the colour of its
-   * tile, "." leaves the place vacant.
+   * One text for each row of tiles, in turn a row of stars and a row of crosses. Each character names the colour of a
+   * tile; "." leaves the tile out.
    */
   readonly rows: readonly string[];
   readonly colours: Readonly<Record<string, string>>;
@@ -74,7 +74,7 @@ export function tiling({ rows, colours, from = [0, 0], pitch = PITCH, joints }: 
   return joints ? `<g stroke="${joints}" stroke-width="2.5" stroke-linejoin="round">${tiles}</g>` : tiles;
 }
 
-/** "#RRGGBB", or "white" with an opacity behind it. */
+/** Reads a colour such as "#RRGGBB", or "white 0.5" with an opacity. */
 const paint = (colour: string): string => {
   const [name, opacity] = colour.split(' ');
   return opacity ? `fill="${name}" fill-opacity="${opacity}"` : `fill="${name}"`;

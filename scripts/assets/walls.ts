@@ -1,14 +1,14 @@
 import { AMBER, layeredIcon, tile, type Look } from './parts';
 import { tiling } from './tiles';
 
-/** White tiles on the brand's colour, from hardly there to just seen. */
+/** White tiles for walls in the brand's colour, from almost invisible to just visible. */
 const VEIL = Object.fromEntries(
   [0.01, 0.018, 0.028, 0.04, 0.055, 0.07, 0.085, 0.11].map((opacity, i) => [i, `white ${opacity}`]),
 );
 
 const WALL = ['..888..', '.8778.', '.76567.', '764467', '8653268', '764357', '.7*357.', '.8678.', '..888..'];
 
-/** A plate in a wall of tiles, with what the picture is about. */
+/** A wall of tiles around a plate, on which an icon shows the picture's subject. */
 export const scene =
   (width: number, height: number, glyph: string) =>
   (look: Look): string => {
@@ -39,10 +39,10 @@ const LOGIN_WALL = [
   '....8877',
 ];
 
-/** Pale behind a date and buttons, strong under them. */
+/** The tiles are pale behind the date and the buttons, and strong below them. */
 const DOOR_WALL = ['.6777677', '67777677', '.7777777', '77676777', '.543*456', '65434567'];
 
-/** One light, low at the start; what is far from it is hardly there. */
+/** The light is low on the side where lines start. Tiles far from it are hardly visible. */
 const EVENING_WALL = [
   '.77',
   '7777',
@@ -99,7 +99,7 @@ const HUB_WALL = [
 
 const CARD_WALL = ['21000', '1000', '31200', '3421', '55211', '7420', '75510', '66220'];
 
-/** Clear above, full in the middle and clear again: names and fields stand on the quiet ends. */
+/** Fades a pattern out at its top and bottom, where names and fields stand. */
 const faded = (width: number, height: number, stops: readonly number[], inside: string): string =>
   `<defs><linearGradient id="f" x1="0" y1="0" x2="0" y2="1">${stops
     .map((at, i) => `<stop offset="${at}" stop-color="${i === 0 || i === 3 ? 'black' : 'white'}"/>`)
@@ -129,7 +129,7 @@ export const doorWall = ({ tiles, ground }: Look): string =>
   ) +
   `<rect width="390" height="90" fill="url(#g)"/>`;
 
-/** Fills the screen: quiet above, for a title, and night below, where the buttons are. */
+/** A wall that fills the screen: quiet at the top, behind the title, and dark at the bottom, behind the buttons. */
 export function eveningWall(look: Look): string {
   const { ground, tiles } = look.dark ? NIGHT : look;
   const wall = tiling({ rows: EVENING_WALL, colours: tiles, from: [0, 192], joints: ground });
@@ -172,7 +172,7 @@ const STAR_IN_THE_MIDDLE = [
   '7776777',
   '777777',
 ];
-/** Without a star, which would shine through the buttons, and clear of the texts at the start. */
+/** Tiles without a star, which would show through the buttons. They also leave room for the texts at the start. */
 export const BEHIND_BUTTONS = [
   '7777777',
   '7777777',
@@ -194,7 +194,7 @@ export const headerWall =
 export const brandWall = (width: number, height: number) => (): string =>
   `<rect width="${width}" height="${height}" fill="#12737D"/>${hubWall()}`;
 
-/** Hardly seen, for screens full of text. */
+/** A hardly visible pattern for screens full of text. */
 export const quietWall =
   (height: number) =>
   (look: Look): string =>

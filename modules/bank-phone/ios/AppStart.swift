@@ -1,11 +1,11 @@
 import ExpoModulesCore
 import MetricKit
 
-/// What must be in place before the first screen is drawn.
+/// Sets up what must be ready before the first screen is drawn.
 public class AppStart: ExpoAppDelegateSubscriber {
   public func subscriberDidRegister() {
     chooseFirstDirection()
-    // The system would write the bank's answers to the disk, each beside the cookie of its session.
+    // iOS would write the bank's answers to the phone's storage, each with the cookie of its session.
     URLCache.shared = URLCache(memoryCapacity: 4_000_000, diskCapacity: 0)
   }
 
@@ -17,8 +17,9 @@ public class AppStart: ExpoAppDelegateSubscriber {
     return true
   }
 
-  /// React learns of a link only when the link starts it, or when the app's window is there already. A silent message may
-  /// have started it before, without a window. Whoever else tells React of links finds out that this one is told.
+  /// Tells React of a link that opens the app. React itself notices a link only if the link starts React, or if the app
+  /// has a window already, but a silent push message may have started React without one. Expo sees this notification and
+  /// doesn't send a second one.
   public func application(
     _ app: UIApplication,
     open url: URL,
@@ -32,8 +33,8 @@ public class AppStart: ExpoAppDelegateSubscriber {
     return true
   }
 
-  /// Screens are laid out from the side that the app has chosen at its last start; before the first one the build
-  /// chooses. React reads these two settings.
+  /// Sets the layout direction for the app's first start, as the build wants it. React reads these two settings; later
+  /// starts use what the app has chosen the last time.
   private func chooseFirstDirection() {
     let isRTL = Bundle.main.object(forInfoDictionaryKey: "StartsFromTheRight") as? Bool ?? false
     UserDefaults.standard.register(defaults: [

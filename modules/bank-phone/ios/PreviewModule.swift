@@ -3,7 +3,7 @@ import QuickLook
 
 /// Shows a file in the system's own viewer.
 public class PreviewModule: Module {
-  /// The viewer doesn't keep it.
+  /// Keeps the file's data source in memory, since the viewer has only a weak reference to it.
   private var shown: ShownFile?
 
   public func definition() -> ModuleDefinition {
@@ -13,7 +13,7 @@ public class PreviewModule: Module {
       guard let front = self.appContext?.utilities?.currentViewController() else {
         throw Exceptions.AppContextLost()
       }
-      // The second of two taps would take the file from the viewer that the first has opened.
+      // A second tap would take the file away from the viewer that the first tap has opened.
       if front is QLPreviewController {
         return
       }

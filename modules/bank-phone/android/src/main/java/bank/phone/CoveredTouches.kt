@@ -4,8 +4,8 @@ import android.view.MotionEvent
 import android.view.Window
 
 /**
- * Another app's window can lead a finger to what it doesn't show. Before Android 12 none can be kept away, so touches
- * that come through one don't count.
+ * Another app can cover a button with its own window, so that the customer taps without knowing what he taps. Before
+ * Android 12 such windows can't be hidden, so touches through them are ignored.
  */
 internal class CoveredTouches(private val next: Window.Callback) : Window.Callback by next {
   override fun dispatchTouchEvent(event: MotionEvent): Boolean {
@@ -14,13 +14,13 @@ internal class CoveredTouches(private val next: Window.Callback) : Window.Callba
       onTouch?.invoke()
       return true
     }
-    // What began before the other window came must end.
+    // A touch that began before the other window appeared must be ended.
     event.action = MotionEvent.ACTION_CANCEL
     return next.dispatchTouchEvent(event)
   }
 
   companion object {
-    /** Tells the customer why nothing happens. */
+    /** Called for an ignored touch, to tell the customer why nothing happens. */
     var onTouch: (() -> Unit)? = null
 
     fun drop(window: Window) {

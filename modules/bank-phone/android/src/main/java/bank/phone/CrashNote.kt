@@ -15,7 +15,7 @@ internal class CrashNote(context: Context) {
       try {
         file.writeText(describe(error))
       } catch (ignored: Throwable) {
-        // The phone may be out of room; the crash itself must still reach the system.
+        // The phone's storage may be full, but the system must still learn of the crash.
       }
       next?.uncaughtException(thread, error)
     }

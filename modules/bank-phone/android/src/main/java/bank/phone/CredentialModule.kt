@@ -15,7 +15,10 @@ import java.security.GeneralSecurityException
 import java.security.UnrecoverableKeyException
 import javax.crypto.Cipher
 
-/** Texts that only a face or finger gives out. The codes of its failures are the reasons of `CredentialsFailure`. */
+/**
+ * Stores texts that can be read only after a check of face or finger. Its error codes are the reasons of
+ * `CredentialsFailure`.
+ */
 class CredentialModule : Module() {
   private val texts by lazy { LockedTexts(context) }
 

@@ -11,7 +11,7 @@ class DeviceInfoModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("DeviceInfoModule")
 
-    // An SMS that ends with this text is handed to the app; the phone's services reckon it in the same way.
+    // The phone's services hand an SMS to the app if it ends with this text, which they calculate in the same way.
     AsyncFunction<String?>("getAppSignForSMS") {
       val app = context.packageManager.getPackageInfo(context.packageName, SIGNERS)
       app.signers.firstOrNull()?.let { signer ->

@@ -10,7 +10,7 @@ class ExitAppModule : Module() {
     Name("ExitAppModule")
 
     AsyncFunction<Unit>("exit") {
-      // Out of the list of recent apps too: the picture there would still show accounts.
+      // Also removes the app from the list of recent apps, where its picture would still show accounts.
       appContext.currentActivity?.finishAndRemoveTask()
       Process.killProcess(Process.myPid())
     }.runOnQueue(Queues.MAIN)

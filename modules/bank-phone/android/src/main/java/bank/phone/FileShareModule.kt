@@ -16,7 +16,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 private const val REQUEST = 7302
 private const val CHOSEN = "bank.phone.SHARED"
 
-/** A file together with a text, and whether the customer has chosen an app for them. */
+/** Shares a file together with a text, and tells whether the customer has chosen an app for them. */
 class FileShareModule : Module() {
   private var waiting: Promise? = null
   private var isChosen = false
@@ -29,7 +29,7 @@ class FileShareModule : Module() {
       val file = Uri.parse(address)
       val content = Intent(Intent.ACTION_SEND).setType(type).addFlags(Intent.FLAG_GRANT_READ_URI_PERMISSION)
         .putExtra(Intent.EXTRA_STREAM, file).putExtra(Intent.EXTRA_TEXT, text)
-      // The right to read goes with this list.
+      // Through this entry the chosen app gets the right to read the file.
       content.clipData = ClipData.newRawUri(null, file)
       isChosen = false
       val sheet = Intent.createChooser(content, title, noteChoice().intentSender)

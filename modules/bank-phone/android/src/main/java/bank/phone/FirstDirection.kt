@@ -5,8 +5,8 @@ import android.content.pm.PackageManager
 import com.facebook.react.modules.i18nmanager.I18nUtil
 
 /**
- * Screens are laid out from the side that the app has chosen at its last start. Before the first one the build
- * chooses, by the entry that app.config.ts writes into the manifest.
+ * Sets the layout direction, right to left or left to right, before the app's first start. It comes from the entry that
+ * app.config.ts writes into the manifest. Later starts use what the app has chosen the last time.
  */
 internal object FirstDirection {
   private const val IS_RTL = "bank.phone.IS_RTL"

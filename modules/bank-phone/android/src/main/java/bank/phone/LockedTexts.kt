@@ -16,8 +16,8 @@ private const val KEY_BITS = 256
 private const val TAG_BITS = 128
 
 /**
- * Each text is sealed with a key of its own, which then moves into the phone's key store: from there it serves
- * reading only, once for each look or touch, and never again after another face or finger was enrolled.
+ * Encrypts each text with a key of its own, which is then kept in the phone's key store. The key can only decrypt, once
+ * for each check of face or finger, and is lost when another face or finger is enrolled.
  */
 internal class LockedTexts(context: Context) {
   private val sealed = context.getSharedPreferences("bank.phone.credentials", Context.MODE_PRIVATE)
@@ -33,7 +33,7 @@ internal class LockedTexts(context: Context) {
     sealed.edit().putString(name, "${encode(cipher.iv)} ${encode(content)}").apply()
   }
 
-  /** Reads the text once somebody has been recognised for it. Fails when the key is lost. */
+  /** Creates the cipher that decrypts the text after a check of face or finger. Fails if the key is lost. */
   fun createReader(name: String): Cipher {
     val key = keys.getKey(name, null) ?: throw UnrecoverableKeyException("The key is gone.")
     return Cipher.getInstance(CIPHER).apply {
@@ -54,7 +54,7 @@ internal class LockedTexts(context: Context) {
       .setEncryptionPaddings(KeyProperties.ENCRYPTION_PADDING_NONE)
       .setUserAuthenticationRequired(true)
       .setInvalidatedByBiometricEnrollment(true)
-    // Older phones take nothing but the sensor for a key without a period.
+    // Older phones don't need this: a key that is unlocked for each use always takes face or finger there.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.R) {
       protection.setUserAuthenticationParameters(0, KeyProperties.AUTH_BIOMETRIC_STRONG)
     }

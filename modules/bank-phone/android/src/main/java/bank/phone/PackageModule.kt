@@ -6,7 +6,7 @@ import expo.modules.kotlin.exception.CodedException
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Whose app a package is, and who signed it. */
+/** Reads the ID of an app, installed or in a file, and the certificates of those who signed it. */
 class PackageModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("PackageModule")

@@ -11,19 +11,22 @@ import com.reactnativecommunity.webview.RNCWebViewWrapper
 
 private const val APP = "application/vnd.android.package-archive"
 
-/** Stands in the library's place (react-native.config.js), which saves whatever a page offers without a question. */
+/**
+ * Replaces the package of the WebView library (see react-native.config.js), which saves whatever a page offers without
+ * asking the customer.
+ */
 class PagePackage : RNCWebViewPackage() {
   override fun createViewManagers(context: ReactApplicationContext): List<ViewManager<*, *>> = listOf(PageManager())
 }
 
 private class PageManager : RNCWebViewManager() {
   override fun createViewInstance(context: ThemedReactContext): RNCWebViewWrapper {
-    // The library forgets the cookies of whoever was there before, and nothing else that pages have stored for him.
+    // Deletes what pages have stored for the previous customer. The library itself deletes only his cookies.
     WebStorage.getInstance().deleteAllData()
     val page = super.createViewInstance(context)
     page.webView.setDownloadListener { address, agent, disposition, type, _ ->
       val name = URLUtil.guessFileName(address, disposition, type)
-      // An app would seem to come from the bank.
+      // Apps are never offered, since the customer would think that they come from the bank.
       val isApp = type.startsWith(APP, ignoreCase = true) || name.endsWith(".apk", ignoreCase = true)
       if (!isApp && URLUtil.isNetworkUrl(address)) {
         PageFileModule.offer?.invoke(mapOf("address" to address, "name" to name, "type" to type, "agent" to agent))

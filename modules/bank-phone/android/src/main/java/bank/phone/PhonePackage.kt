@@ -8,14 +8,15 @@ import expo.modules.core.interfaces.ApplicationLifecycleListener
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactActivityLifecycleListener
 
-/** What must be in place before the first screen is drawn. */
+/** Sets up what must be ready before the first screen is drawn. */
 class PhonePackage : Package {
   override fun createApplicationLifecycleListeners(context: Context): List<ApplicationLifecycleListener> =
     listOf(object : ApplicationLifecycleListener {
       override fun onCreate(application: Application) {
         FirstDirection.choose(application)
         CrashNote(application).listen()
-        // React's own client would write the bank's answers to the disk, each beside the cookie of its session.
+        // React's own HTTP client would write the bank's answers to the phone's storage, each with the cookie of its
+        // session.
         OkHttpClientProvider.setOkHttpClientFactory { OkHttpClientProvider.createClientBuilder().build() }
       }
     })

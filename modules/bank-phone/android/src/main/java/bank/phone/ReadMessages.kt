@@ -5,8 +5,8 @@ import android.content.Context
 private const val NAMES = "read"
 
 /**
- * Names of push messages that the customer has read. Android starts an app that it has ended with the message by which it
- * was opened first, or last: no others are kept.
+ * Names of push messages that the customer has read. When Android restarts an app that it had ended, it passes on the
+ * message that opened the app first or last, so only these two are kept.
  */
 internal class ReadMessages(context: Context) {
   private val notes = context.getSharedPreferences("bank.phone.messages", Context.MODE_PRIVATE)
@@ -20,7 +20,7 @@ internal class ReadMessages(context: Context) {
   }
 
   companion object {
-    /** By which the app was opened first. */
+    /** The message that opened the app first. */
     @Volatile
     var first: String? = null
   }

@@ -22,12 +22,13 @@ class ScreenModule : Module() {
     }.runOnQueue(Queues.MAIN)
 
     AsyncFunction("setDark") { isDark: Boolean ->
-      // The phone remembers it, for what it shows until the app has started.
+      // Android remembers the choice and uses it for the screen that it shows until the app has started.
       if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) {
         val display = if (isDark) UiModeManager.MODE_NIGHT_YES else UiModeManager.MODE_NIGHT_NO
         context.getSystemService(UiModeManager::class.java).setApplicationNightMode(display)
       }
-      // React has drawn the buttons beneath the app for the phone's own display; older ones have a ground of their own.
+      // React has coloured the navigation buttons for the phone's own display mode, not the app's. Before Android 10
+      // these buttons have a background of their own.
       val window = appContext.currentActivity?.window
       if (window != null && Build.VERSION.SDK_INT >= Build.VERSION_CODES.Q) {
         WindowCompat.getInsetsController(window, window.decorView).isAppearanceLightNavigationBars = !isDark

@@ -6,7 +6,7 @@ import android.content.pm.Signature
 import android.os.Build
 import java.security.MessageDigest
 
-/** Android 9 verifies a file's signers only when both are asked for. */
+/** Android 9 verifies the signers of a file only if both flags are set. */
 @Suppress("DEPRECATION")
 internal val SIGNERS: Int =
   if (Build.VERSION.SDK_INT < Build.VERSION_CODES.P) PackageManager.GET_SIGNATURES
