@@ -55,36 +55,40 @@ async function restart(
 }
 
 for (const layout of ['/en/', '/v1/', '/v2/']) {
-  journey(`a guest who turns back leaves the phone to its owner, ${layout}`, layout, async (customer) => {
-    const { page, control, picture } = customer;
-    await makePhoneHis(customer);
-    await restart(customer, 'cancelled');
-    await fillLogin(page, 'ticket');
-    await confirm(page);
-    await readCode(customer);
-    await page
-      .getByRole('button', { name: /^(Back|Close|بستن)$/ })
-      .last()
-      .click();
-    await waitForSessions(customer);
+  journey(
+    `the phone stays with its owner if somebody else cancels his login, ${layout}`,
+    layout,
+    async (customer) => {
+      const { page, control, picture } = customer;
+      await makePhoneHis(customer);
+      await restart(customer, 'cancelled');
+      await fillLogin(page, 'ticket');
+      await confirm(page);
+      await readCode(customer);
+      await page
+        .getByRole('button', { name: /^(Back|Close|بستن)$/ })
+        .last()
+        .click();
+      await waitForSessions(customer);
 
-    await restart(customer, 'ok');
-    await waitForSessions(customer, 'customer demo');
-    const service = page.getByText(/^(Scheduled|انتقال خودکار)$/).last();
-    // Wait for the home page: if the session ends before it is there, the login starts again.
-    await service.waitFor();
-    await waitForQuiet(customer, TABS_PAUSE);
-    await picture('borrowed-phone');
+      await restart(customer, 'ok');
+      await waitForSessions(customer, 'customer demo');
+      const service = page.getByText(/^(Scheduled|انتقال خودکار)$/).last();
+      // Wait for the home page: if the session ends before it is there, the login starts again.
+      await service.waitFor();
+      await waitForQuiet(customer, TABS_PAUSE);
+      await picture('borrowed-phone');
 
-    await setDevice(page, { biometricAnswer: 'cancelled' });
-    await control('session/expire', {});
-    await service.click();
-    const password = passwordField(page);
-    await password.last().fill(PASSWORD);
-    await confirm(page);
-    await password.last().waitFor({ state: 'detached' });
-    await waitForSessions(customer, 'customer demo');
-  });
+      await setDevice(page, { biometricAnswer: 'cancelled' });
+      await control('session/expire', {});
+      await service.click();
+      const password = passwordField(page);
+      await password.last().fill(PASSWORD);
+      await confirm(page);
+      await password.last().waitFor({ state: 'detached' });
+      await waitForSessions(customer, 'customer demo');
+    },
+  );
 }
 
 journey('opening a service while the login waits for a code ends that login', '/en/', async (customer) => {

@@ -84,11 +84,11 @@ journey('a contact is added, paid, changed and deleted', '/en/', async (customer
 });
 
 for (const [loss, fault] of [
-  ['the line is down', { kind: 'executed', delay: 100 }],
-  ['the bank refuses what the browser repeats', { kind: 'cut' }],
+  ['when the bank has saved it', { kind: 'executed', delay: 100 }],
+  ['when the browser has sent it twice by itself', { kind: 'cut' }],
 ] as const) {
   journey(
-    `a new contact whose answer got lost is changed, not written twice: ${loss}`,
+    `if the bank’s answer about a new contact gets lost, the next try changes it instead of adding another, ${loss}`,
     '/en/',
     async (customer) => {
       const { page, control } = customer;

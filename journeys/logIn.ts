@@ -109,7 +109,7 @@ export async function waitForQuiet({ page, control }: Customer, pause = 500): Pr
 /** Ends the session at the bank. The customer learns of it when he refreshes his balance. */
 export async function expireSession(customer: Customer): Promise<void> {
   const { page, control } = customer;
-  // Otherwise a request of the home page that is still loading would be the first to meet the expired session.
+  // A request of the home page that is still loading must not be the first to meet the expired session.
   await waitForRest(customer);
   await control('session/expire', {});
   await page.getByRole('button', { name: 'Refresh balance' }).first().click();

@@ -33,7 +33,7 @@ export function BillItem({ item, unRepetetiveItems }: Props): ReactNode {
     const motion = Animated.timing(shake, { toValue: 1, duration, easing: Easing.linear, useNativeDriver });
     motion.start(({ finished }) => finished && unRepetetiveItems());
     return () => motion.stop();
-    // Its owner makes a new function at each drawing.
+    // The list passes a new `unRepetetiveItems` at each render, which must not start the shake again.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isRepeated, shake]);
 

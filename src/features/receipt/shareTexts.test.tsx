@@ -81,7 +81,7 @@ test.each([
   ['Loan by IBAN', 'Submitted'],
   ['Bill', 'Done'],
   ['Bills', undefined],
-] as const)('"%s" is called %s', (name, status) => {
+] as const)('the receipt "%s" has the status %s', (name, status) => {
   expect(getReceiptStatus(sampleReceipts[name] as IntegratedReceiptProps)).toBe(status);
 });
 
@@ -92,7 +92,7 @@ test.each([
   // The bank hasn't sent a status, or no longer shows the cheque to the person who has handed it in.
   [undefined, 'Submitted', 'Not known yet'],
 ] as const)(
-  'a cheque that was handed in and is %s passes for no more than that',
+  'the receipt of a cheque that was handed in and has the status %s doesn’t claim more than that',
   (chequeStatus, status, said) => {
     const receipt = {
       receiptType: IntegratedReceiptTypes.CHEQUE,

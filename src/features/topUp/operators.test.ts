@@ -33,7 +33,7 @@ test.each([
   ['0911', 'unknown'],
   ['8', 'unknown'],
   ['+44', 'unknown'],
-])('"%s" is %s', (number, expected) => {
+])('the typed number "%s" is recognised as "%s"', (number, expected) => {
   System.getInstance().mivoServerConfigs.countryCode = '0098';
   expect(describeNumber(number)).toBe(expected);
 });
