@@ -16,7 +16,7 @@ function idOf(person: ChequeRelatedPerson): readonly [label: string, id: string 
   return [isPerson ? foreignNationalCode : foreignCompanyRegisterId, pervasiveId];
 }
 
-/** Names the ID of a person or company, which is of another kind for those from abroad. Empty if there is no ID. */
+/** The ID of a person or company with its label, such as the national code. Empty if there is no ID. */
 export function describePersonId(person: ChequeRelatedPerson): string {
   const [label, id] = idOf(person);
   return id ? `${label}: ${Constants.LTR_CHAR}${id}` : '';

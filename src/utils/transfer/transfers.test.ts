@@ -231,7 +231,7 @@ describe('a refused transfer says why and moves nothing', () => {
     expect((await readLedger()).balance(SAVINGS)).toBeLessThan(before);
   });
 
-  test('a reference that was used before', async () => {
+  test('if its reference code was used before', async () => {
     const { twoPhaseReferenceCode } = await preview(toCard);
     const paymentInfo = {
       paymentSource: 'DEPOSIT',
@@ -244,7 +244,7 @@ describe('a refused transfer says why and moves nothing', () => {
     expect(await once()).toMatchObject({ key: 'duplicate_request_error' });
   });
 
-  test('if its reference code was used before', async () => {
+  test('in the preview, without blaming the card for an error of the deposit', async () => {
     const wrong = { ...toCard, source: '120-800-0000000-1' };
     const { getMessage } = ExceptionMessageResolver;
     const error = await preview(wrong).catch((reason: unknown) => reason);
