@@ -60,8 +60,8 @@ export class InfoScreen extends BaseScreen<Props, State> {
   };
 
   /**
-   * Sends a change, and resolves to whether the bank has answered. @param onGone is called when the person is no longer
-   * in the book.
+   * Sends a change, and resolves to whether the bank has answered.
+   * @param onGone is called when the person is no longer in the book.
    */
   private async save(
     write: () => Promise<string | undefined>,

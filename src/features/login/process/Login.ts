@@ -30,7 +30,7 @@ export interface LoginState {
   /** How many codes the bank has refused as wrong. */
   readonly wrongTickets: number;
   /**
-   * True when the bank has accepted the proof. The step is then only still shown because a later request has failed.
+   * True when the bank has accepted the proof. The step is then shown only because a later request has failed.
    */
   readonly isProven: boolean;
 }

@@ -49,7 +49,7 @@ function LogoutButton({ onPress }: { readonly onPress: () => void }): ReactNode 
   );
 }
 
-/** Renews an expired session; what the customer was doing goes on where it stopped. */
+/** Renews an expired session. The customer then continues where he was interrupted. */
 export class LoginModal extends BaseScreen<object, State> {
   private readonly way = session.way;
   override state: State = {

@@ -8,7 +8,7 @@ import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 
-/** Why the login is asked for once more. */
+/** Tells the customer that his session has expired. */
 export const ExpiryNotice = (): ReactNode => (
   <PanelContainer hasMargin={false} panelType="warning" style={styles.reason}>
     <Icon icon={Icons.info} size={20} color={Colors.orange} />

@@ -9,7 +9,7 @@ interface StateNoticeProps extends SheetProps<true> {
   readonly isGood?: boolean;
 }
 
-/** Explains why the customer needs something else than he chose, and offers that. */
+/** Tells the customer that he needs something else than he chose, and offers it. */
 const StateNotice = ({ sheet, text, button, isGood }: StateNoticeProps): ReactNode => (
   <Sheet
     sheet={sheet}

@@ -13,8 +13,8 @@ export type SignedUp = Readonly<Partial<Record<'cif' | 'nationalCode', string>>>
 };
 
 /**
- * How long to wait before telling the login screens that the login by finger has changed, in milliseconds. Only a
- * screen in view can react.
+ * How long to wait before telling the login screens that the login by finger has changed, in milliseconds. By then
+ * one of them is in view again.
  */
 const BIOMETRIC_NEWS = 1000;
 

@@ -1,6 +1,6 @@
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** What the steps of a login look like. */
+/** Styles shared by the steps of a login. */
 export const stepStyles = themedStyles(() => ({
   step: { gap: 15 },
   centered: { alignItems: 'center' },

@@ -7,7 +7,7 @@ interface OtpTourSectionProps {
   readonly autoShow?: boolean;
 }
 
-/** Shows visitors where the one-time passwords are, and leads there. */
+/** Shows visitors where to find the one-time passwords, and opens them on request. */
 export class OtpTourSection extends Component<OtpTourSectionProps> {
   private readonly tour = createRef<TourView>();
 

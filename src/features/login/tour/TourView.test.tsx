@@ -4,7 +4,7 @@ import { pressBack } from '#/platform/navigation/backButton';
 import { TourView } from './TourView';
 
 test.each([
-  ['the back button, which then belongs to the screen again', () => void pressBack()],
+  ['the back button, which then works as before,', () => void pressBack()],
   ['a tap', () => fireEvent.press(screen.getByLabelText(i18n.general.close))],
 ])('%s ends the tour', async (_, end) => {
   jest.useFakeTimers();

@@ -16,7 +16,7 @@ interface TourViewProps {
   readonly onSubmit: () => void;
 }
 
-/** Dims the screen but for what it explains; a tap anywhere ends it. */
+/** Dims the screen except for what the tour explains. A tap anywhere ends it. */
 export class TourView extends Component<TourViewProps, { readonly render: boolean }> {
   override state = { render: false };
   private readonly opacity = new Animated.Value(0);

@@ -43,7 +43,7 @@ function Cell({ item, onPress }: { readonly item: ServerMenuItem; readonly onPre
   );
 }
 
-/** What the bank does for people who haven't logged in, three services to a row. */
+/** The services for visitors who haven't logged in, three to a row. */
 export function Menu({ problem, onTryAgainPress, onLeave }: MenuProps): ReactNode {
   const items = useLoginMenus();
   if (!items) {

@@ -37,7 +37,7 @@ const describeOtherChannels = (): ActionListItem => ({
 /** The share of the row's width that texts may take; gaps take the rest. */
 const TEXTS_PART = 0.75;
 
-/** What the bank does for people who haven't logged in. */
+/** Links to the services for visitors who haven't logged in. */
 export function MoreServices(): ReactNode {
   const [first, ...others] = MenuUtils.resolvePermittedMenuList(
     System.getInstance().mivoServerConfigs.loginMenuList,
