@@ -24,7 +24,8 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
   override componentDidMount(): void {
     BiometricsUtils.isEligibleLoginWithBiometric().then(
       (fingerPrintSwitch) => this.setState({ fingerPrintSwitch }),
-      // On failure no login is stored, and the switch is drawn as off anyway.
+      // The request fails if no biometric login is stored. The switch is already drawn as off, so nothing has to
+      // change.
       () => undefined,
     );
   }

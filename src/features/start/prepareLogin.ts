@@ -22,7 +22,7 @@ export async function prepareLogin(): Promise<void> {
   getCurrentTimezone('SHORT');
   const isKnown = await checkCustomerAlreadyExist().catch(() => false);
   await Navigation.preload([nextScreen(isKnown)]);
-  // Loads the code of the home screen now. While the customer types on the login page, it would block his first
+  // Loads the code of the home screen now. Loading it while the customer types on the login page would delay his first
   // letters.
   if (isKnown) fetchHome();
 }
