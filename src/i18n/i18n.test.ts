@@ -57,12 +57,17 @@ test('names such as "__proto__" in the server’s texts change nothing but texts
 });
 
 test.each([
-  ['no text replaces a section', { a: { b: 'x' }, c: 'y' }, { a: 'z' }, { a: { b: 'x' }, c: 'y' }],
-  ['no section replaces a text', { a: 'x' }, { a: { b: 'y' } }, { a: 'x' }],
-  ['a withdrawn section keeps its names', { a: { b: { c: 'x' } } }, { a: null }, { a: { b: { c: '' } } }],
+  ['a text can’t replace a section', { a: { b: 'x' }, c: 'y' }, { a: 'z' }, { a: { b: 'x' }, c: 'y' }],
+  ['a section can’t replace a text', { a: 'x' }, { a: { b: 'y' } }, { a: 'x' }],
+  [
+    'a section replaced by null keeps its structure, with empty texts',
+    { a: { b: { c: 'x' } } },
+    { a: null },
+    { a: { b: { c: '' } } },
+  ],
   ['a number becomes a text', { a: 'x' }, { a: 5 }, { a: '5' }],
   ['a list changes by position', { a: ['x', 'y'] }, { a: { 0: 'z' } }, { a: { 0: 'z', 1: 'y' } }],
-])('merging: %s', (_, left, right, merged) => {
+])('`mergeJSON`: %s', (_, left, right, merged) => {
   const before = JSON.stringify(left);
   expect(mergeJSON(left, right)).toEqual(merged);
   expect(JSON.stringify(left)).toBe(before);
@@ -94,7 +99,7 @@ test.each([
     { a: 'x' },
   ],
   [
-    'neighbours of a section keep apart from those of another',
+    'texts below a path that has become a text are dropped, and other sections stay',
     [
       ['a.b.c', '1'],
       ['a.b.d', '2'],
@@ -104,7 +109,7 @@ test.each([
     ],
     { a: { b: '3' }, f: '5' },
   ],
-])('unflattening: %s', (_, entries, tree) => {
+])('`unflattenJSON`: %s', (_, entries, tree) => {
   expect(unflattenJSON(Object.fromEntries(entries as [string, string][]))).toEqual(tree);
 });
 

@@ -45,7 +45,7 @@ export interface BillCycleRecord {
   readonly cycleStatus?: string;
   /** A key of `i18n.creditDossier.BillClearingStatus`. */
   readonly clearingStatus?: string;
-  /** Number of the loan into which the bill was converted. */
+  /** Number of the loan that has paid off the bill. */
   readonly loanNumber?: string;
   /** The types are keys of `i18n.creditDossier.feeType`. */
   readonly fees?: readonly { readonly type: string; readonly amount?: Amount }[];

@@ -22,7 +22,7 @@ export type DepositOwnerType = keyof typeof DepositOwnerType;
 /** Which of a deposit's owners may withdraw money. */
 export const WithdrawalOption = {
   NONE: 'NONE',
-  /** Only under certain conditions, such as several signatures. */
+  /** Only under certain conditions. */
   MASHRUT: 'MASHRUT',
   /** Each owner may withdraw alone. */
   BE_TANHAYEE: 'BE_TANHAYEE',

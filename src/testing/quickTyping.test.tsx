@@ -191,7 +191,7 @@ test('a button that the last key has disabled isn’t pressed', async () => {
 });
 
 test.each([...PACES.map((pace) => [DONE, pace] as const), [TAP, BUSY] as const])(
-  '%s right after the last key sends that too: %o',
+  '%s pressed right after the last key sends the complete text: %o',
   async (end, pace) => {
     const logIn = jest.fn();
     const phone = drawOnPhone(<Login onSubmit={logIn} />);

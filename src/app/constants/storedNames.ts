@@ -1,6 +1,8 @@
-/* Names under which the phone stores data. Don't change a value, or customers lose what is stored under it. Put a
-   new name among the phone's or among the customer's: data under the customer's names is deleted when another
-   customer takes over the phone. */
+/*
+ * Names under which the phone stores data. Don't change a value, or customers lose what is stored under it. Put a new
+ * name among the phone's or among the customer's: data under the customer's names is deleted when another customer
+ * takes over the phone.
+ */
 
 const customersKeys = {
   /** A hash of the customer number to which all this data belongs. */

@@ -142,7 +142,7 @@ export const giftCard = {
     chooseTextTitle: 'Card text',
     choosePreparedTextTitle: 'Choose prepared text',
     giftCardMessage: 'Gift card message',
-    /** Empty here. Some banks set a text that is shown while the message is empty. */
+    /** Placeholder of the message field. Empty here, but some banks set one. */
     text: '',
     optionalText: 'Your own text',
     confirmGiftChargeDetail: 'Gift card charge confirmation',

@@ -139,7 +139,7 @@ export const giftCard: typeof english = {
     chooseTextTitle: 'متن کارت',
     choosePreparedTextTitle: 'انتخاب متن آماده',
     giftCardMessage: 'پیام کارت هدیه',
-    /** Empty here. Some banks set a text that is shown while the message is empty. */
+    /** Placeholder of the message field. Empty here, but some banks set one. */
     text: '',
     optionalText: 'متن دلخواه',
     confirmGiftChargeDetail: 'تأیید شارژ کارت هدیه',

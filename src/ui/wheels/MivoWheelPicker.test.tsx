@@ -8,7 +8,7 @@ const data = Array.from({ length: 365 }, (_, day) => `${day + 1} times`);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('calls `onSnapToItem` once each time the wheel stops, and never while a finger holds it', () => {
+test('a wheel calls `onSnapToItem` once each time it stops, and never while a finger holds it', () => {
   const onSnapToItem = jest.fn();
   const wheel = createRef<WheelHandle>();
   render(
