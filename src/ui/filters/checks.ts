@@ -46,7 +46,7 @@ export const lastOf = (...mistakes: Mistakes): string | undefined => mistakes.fi
 
 export const firstOf = (...mistakes: Mistakes): string | undefined => mistakes.find(Boolean) || undefined;
 
-/** The first and (below) the last moment of a day, in the phone's time zone. */
+/** The first moment and (below) the last second of a day, in the phone's time zone. */
 export const startOfDay = (day: string): Date => new Date(`${day}T00:00:00.000`);
 export const endOfDay = (day: string, milliseconds = 59): Date =>
   new Date(`${day}T23:59:59.${String(milliseconds).padStart(3, '0')}`);
