@@ -50,8 +50,8 @@ export const orderNewReceiver = ({ pan, mobileNumber, list, onDone }: ReceiverCh
       find: async () => {
         const receiver = await askForReceiver(pan);
         if (!receiver) return undefined;
-        // If the change isn't found, the customer may repeat it: the bank accepts a second change, and only its code is
-        // valid then.
+        // Return 'notYet' instead of 'notDone', so that the customer isn't invited to try again: the bank would accept
+        // a second change, and only its code would be valid.
         return receiver.slice(SUBSCRIBER) === mobileNumber.slice(SUBSCRIBER)
           ? { is: 'done', answer: {} }
           : { is: 'notYet' };

@@ -3,7 +3,7 @@ import { Apis } from '#/network/Apis';
 import type { PurchasedGiftCard } from '#/network/apis/GiftCardApi';
 import { endOfTomorrow } from '#/utils/dates/endOfTomorrow';
 
-/** Days are Gregorian, such as "2026-03-21". */
+/** Dates are in the Gregorian calendar, such as "2026-03-21". */
 export interface GiftCardFilter {
   readonly pan?: string;
   readonly mobileNumber?: string;

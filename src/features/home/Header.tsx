@@ -12,7 +12,7 @@ interface HeaderProps {
   readonly onNotificationButtonPress: () => void;
 }
 
-/** The bank's logo, and the bell with a dot while there is news. */
+/** The bank's logo and the bell, which has a dot if there is something new for the customer. */
 export class Header extends Component<HeaderProps, { readonly hasBadge: boolean }> {
   override state = { hasBadge: false };
 

@@ -36,7 +36,7 @@ const NOTE_EXTRACT = 100;
 
 interface HomeState {
   readonly menuItems: readonly ServerMenuItem[];
-  /** Whether the bank's last note was read, as it was when the home opened. */
+  /** Whether the bank's note was already read when the home screen opened. */
   readonly bankNoteStatus?: string;
   /** Cards that expire soon. */
   readonly cardsExpireDateInfo: readonly CardRecord[];

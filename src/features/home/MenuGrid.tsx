@@ -11,7 +11,7 @@ interface MenuGridProps {
   readonly onPressExternalWidget: (item: ServerMenuItem) => void;
 }
 
-/** Every service that the customer may use, three to a row. */
+/** All services that the customer may use, in rows of three. */
 export const MenuGrid = memo(function MenuGrid({
   menuItems,
   onPressExternalWidget,

@@ -13,7 +13,7 @@ import { useBadgeCount } from './Menu';
 import { MenuBadge } from './MenuBadge';
 import { MenuIcon } from '#/ui/menus/MenuIcon';
 
-/** A service in a grid of three to a row. */
+/** The tile of one service, in a grid with three to a row. */
 export function MenuTile({ item }: { readonly item: ServerMenuItem }): ReactNode {
   const badgeCount = useBadgeCount(item.name);
   const isFirstSet = System.getInstance().themeConfig.menuIconVersion === 'V1';

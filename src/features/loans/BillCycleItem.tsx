@@ -20,7 +20,7 @@ interface Props {
   readonly onLoanDetailClick: BillAction;
 }
 
-/** A billing cycle of a credit dossier, and how far it is settled. */
+/** A billing cycle of a credit dossier, and how much of it is paid. */
 export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Props): ReactNode {
   const texts = i18n.creditDossier;
   const { clearingStatus, loanNumber } = item;

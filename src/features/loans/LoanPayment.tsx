@@ -48,7 +48,7 @@ const receiptOf = (receiptInfo: LoanReceiptInfo): IntegratedReceiptProps => ({
   receiptInfo,
 });
 
-/** Identifies the payment for which the bank has issued a reference code. Each code pays only once. */
+/** Identifies the payment for which the bank has issued a reference code. The bank accepts each code only once. */
 const nameOf = ({ loan, amount }: LoanOrder): string => [loan, Number(amount)].join();
 
 const isIban = ({ loan }: LoanOrder): boolean => loan.startsWith('IR');

@@ -36,7 +36,7 @@ interface State {
   readonly isBusy: boolean;
 }
 
-/** Wide enough for the Persian titles. */
+/** Wide enough for the Persian titles of the two options. */
 const SEGMENT = 140;
 
 /** Where the customer chooses how much of a dossier's debt he pays, and whether its usual deposit pays. */

@@ -23,7 +23,7 @@ interface Props {
   readonly onActivate: (device: PushDevice) => void;
 }
 
-/** As the phones' makers write them. */
+/** The names of the operating systems as their makers write them. */
 const NAMES: Readonly<Record<string, string | undefined>> = { android: 'Android', ios: 'iOS' };
 
 export function ActiveDeviceNotificationItem({ device, isCurrent, onRemove, onActivate }: Props): ReactNode {

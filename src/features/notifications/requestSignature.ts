@@ -104,8 +104,8 @@ function show(request: SignatureRequest): SheetHandle {
 
 async function bring(request: SignatureRequest, isTapped: boolean): Promise<void> {
   const { transactionId: id } = request;
-  // During a temporary session somebody else may be using the phone. If he doesn't complete his login, the owner is
-  // back, so the owner's requests keep waiting.
+  // A login that still waits for its second factor may be somebody else's. If he doesn't complete it, the owner is
+  // back. So keep the owner's requests waiting.
   const isWanted = () => !settled.has(id) && (isForPresent(request) || SessionManager.isTemporary());
   if (!isWanted()) return;
   const isMeant = isTapped && isForPresent(request);

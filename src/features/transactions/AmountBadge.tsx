@@ -14,7 +14,7 @@ interface AmountBadgeProps {
   readonly amount: number;
   readonly currency?: string;
   readonly isLarge?: boolean;
-  /** With the currency below the digits, which leaves them more room. */
+  /** Puts the currency below the digits, which leaves them more room. */
   readonly isStacked?: boolean;
   /** The badge has the row to itself, so the digits may take more width. */
   readonly isAlone?: boolean;

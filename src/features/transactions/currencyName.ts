@@ -1,6 +1,6 @@
 import { i18n, textOf } from '#/i18n';
 
-/** Nothing for a currency that isn't known, the code itself for one without a name. */
+/** The currency's name, or its code if the app has no name for it. Empty without a code. */
 export function currencyName(code?: string): string {
   return code ? textOf(i18n.currency, code) || code : '';
 }

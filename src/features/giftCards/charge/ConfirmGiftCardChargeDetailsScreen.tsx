@@ -20,7 +20,7 @@ import { statementOf } from '#/security/payment/doubt';
 import { amountFact } from '#/ui/facts/facts';
 
 export interface ChargeDetail {
-  /** Digits without grouping. */
+  /** Digits without separators. */
   readonly amount: string;
   readonly cardNumber: string;
   readonly depositNumber: string;

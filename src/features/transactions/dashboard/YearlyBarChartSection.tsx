@@ -21,7 +21,7 @@ import { BarChartInfoSection } from './BarChartInfoSection';
 import { DashedBackground } from './DashedBackground';
 
 interface YearlyBarChartSectionProps {
-  /** The latest month first. */
+  /** The months to show, latest first. */
   readonly months: readonly MonthlyStatement[];
   readonly currency?: string;
   /** Covers the months of the previous deposit while those of another one load. */

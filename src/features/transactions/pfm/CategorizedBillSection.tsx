@@ -11,7 +11,7 @@ import { currencyName } from '../currencyName';
 import { Entrance } from './Entrance';
 
 interface CategorizedBillSectionProps {
-  /** Largest share first. */
+  /** The categories of a month, largest share first. */
   readonly statistics: readonly CategoryStatistic[];
   /** Colours of the ring's slices. All categories in the last slice have the same colour. */
   readonly colours: readonly string[];

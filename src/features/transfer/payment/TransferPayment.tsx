@@ -56,7 +56,7 @@ const traceScheduled = (order: TransferOrder): Trace<TransferAnswer> => ({
   },
 });
 
-/** Identifies the transfer for which the bank has issued a reference code. Each code pays only once. */
+/** Identifies the transfer for which the bank has issued a reference code. The bank accepts each code only once. */
 const nameOf = ({ transferType, destination, amount, ...source }: TransferOrder): string =>
   [transferType, sourceNumberOf(source), destination, Number(amount)].join();
 

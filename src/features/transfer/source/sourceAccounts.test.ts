@@ -13,7 +13,7 @@ test.each([
   ['DEPOSIT', 'plain card cardless'],
   // Deposits with a card come first, then those of which the bank doesn't say whether they have one.
   ['CARD', 'card plain'],
-])('deposits that can pay to a %s', (destinationType, expected) => {
+])('the deposits that can pay to a %s', (destinationType, expected) => {
   const deposits = [
     deposit('plain'),
     deposit('dollars', { currency: 'USD' }),

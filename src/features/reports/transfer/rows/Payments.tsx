@@ -15,7 +15,7 @@ interface Props {
   readonly item: PaymentRecord;
 }
 
-/** A bill, or a payment to another organisation. */
+/** A row for a bill, or for a payment to another organisation. */
 export class Payments extends BaseComponent<Props> {
   private readonly share = createRef<CustomShare>();
 
