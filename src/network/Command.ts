@@ -18,7 +18,7 @@ export type Outcome<Answer> =
   | { readonly is: 'expired' }
   /** No answer came, or an unclear one: the bank may have carried out the order. */
   | { readonly is: 'unknown'; readonly demand?: UpdateDemand }
-  /** The customer has logged out meanwhile, so the outcome may be shown to nobody. */
+  /** The customer has logged out meanwhile, so the bank's answer was dropped. */
   | { readonly is: 'nobodys' };
 
 type Told<Answer> = Extract<Outcome<Answer>, { readonly is: 'done' | 'unknown' }>;

@@ -141,8 +141,8 @@ export function WebPage({
       setSupportMultipleWindows={false}
       // Once the customer has allowed the app to use his location, Android would give it to every page.
       geolocationEnabled={false}
-      // The library opens all addresses outside `originWhitelist` in other apps without asking. With '*' each one
-      // reaches `staysInside` first.
+      // The library opens all addresses outside `originWhitelist` in other apps without asking, as often as the page
+      // wants. With '*' each one reaches `staysInside` first.
       {...(onLink && { originWhitelist: ['*'], onShouldStartLoadWithRequest: staysInside })}
       onMessage={({ nativeEvent }: WebViewMessageEvent) =>
         onMessage?.(nativeEvent.data, originOf(nativeEvent.url))

@@ -41,8 +41,8 @@ export async function removeFolder(path: string): Promise<void> {
 const findViewer = () => findNativeModule<{ open(address: string): Promise<void> }>('PreviewModule');
 
 /**
- * Pending while another app shows a file. Until the customer returns, Android rejects a second file, as after a double
- * tap. So a second call waits for the first.
+ * Pending while another app shows a file. Until the customer returns, Android refuses to open a second file, as after a
+ * double tap. So a second call opens nothing, and only waits for the first.
  */
 let shown: Promise<unknown> | undefined;
 

@@ -155,7 +155,10 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     return !isBusy && !this.isCovered() && performance.now() >= this.restsUntil;
   }
 
-  /** Opens something for which the page needs no answer. @param show resolves to whether the customer wanted it. */
+  /**
+   * Opens something for which the page needs no answer.
+   * @param show resolves to whether the customer wanted it.
+   */
   private async open(show: () => Promise<boolean>): Promise<void> {
     if (!this.mayOpen()) return;
     this.isBusy = true;

@@ -3,7 +3,10 @@ import type { Fields } from '../fields';
 import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
-/** The bank's names for the operations that a customer signs. For these the bank creates the data to sign. */
+/**
+ * The bank's names for the operations that a customer signs. For these the bank creates the data to sign; all others
+ * bring their own.
+ */
 const SIGNED_SERVICES: Readonly<Record<string, string>> = {
   normalTransfer: 'DEPOSIT_TO_DEPOSIT_TRANSFER',
   depositToCardTransfer: 'DEPOSIT_TO_CARD_TRANSFER',

@@ -89,8 +89,8 @@ function SignatureQuestion({ sheet, asker, content, isPdf }: Wish & SheetProps<t
 }
 
 /**
- * Asks the customer whether he signs what a web page wants him to sign. @param leaving aborted once the page has
- * closed.
+ * Asks the customer whether he signs what a web page wants him to sign.
+ * @param leaving aborted once the page has closed.
  */
 export const askToSign = (wish: Wish, leaving: AbortSignal): Promise<boolean> =>
   askInTurn(() => openSheet(SignatureQuestion, wish), leaving);

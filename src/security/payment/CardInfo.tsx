@@ -89,7 +89,10 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
     this.props.onExpireYearChange?.(year.slice(0, 2));
   };
 
-  /** Moves the focus to the next field, if that is still empty. */
+  /**
+   * Props for the return key of the keyboard. The key moves the focus to the next field if that is still empty, and
+   * otherwise closes the keyboard.
+   */
   private leadTo(next: 'cvv2Input' | 'monthInput' | 'yearInput', value: string | undefined) {
     return value
       ? ({ returnKeyType: 'done', onSubmitEditing: () => Keyboard.dismiss() } as const)

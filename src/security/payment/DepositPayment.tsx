@@ -39,7 +39,8 @@ export interface DepositPaymentProps
 
 interface State {
   /**
-   * Undefined until it is known which second factors the bank wants: their fields request an SMS as soon as they mount.
+   * Undefined until it is decided whether the customer must choose a reason first. The fields of the last step request
+   * an SMS as soon as they mount, so they must not appear before that.
    */
   readonly view?: 'DEPOSIT_SLIDER' | 'REASON' | 'CONFIRM';
   readonly deposit?: DepositRecord;

@@ -11,8 +11,8 @@ export interface PaymentMainButtonProps {
 }
 
 /**
- * A new title counts as a new button, which ignores touches for a moment: the second tap of a double tap on "Continue"
- * must not pay.
+ * When the button gets another title than "Continue", all buttons ignore touches for a moment: the second tap of a
+ * double tap on "Continue" must not pay.
  */
 export const PaymentMainButton = ({
   buttonIsDisabled,

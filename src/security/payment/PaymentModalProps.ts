@@ -37,7 +37,7 @@ export interface Receivers {
   readonly paymentServiceDetail?: {
     readonly paymentServiceId?: Amount;
     readonly paymentServiceName?: string;
-    /** The number by which an organisation recognises the payment, with its label. */
+    /** The number by which the organisation knows for whom the payment is made, with its label. */
     readonly reference?: { readonly label: string; readonly number: string };
   };
 }

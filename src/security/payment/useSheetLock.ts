@@ -10,8 +10,9 @@ interface SheetLock {
 }
 
 /**
- * For custom sheets that confirm an order that can't be undone. After success this closes the sheet, and the one
- * beneath on which the order began. With `stays` both stay open, for sheets that show the result themselves.
+ * For custom sheets that confirm an order that can't be undone. Once the order has been carried out or its result is
+ * unknown, this closes the sheet, and the one beneath on which the order began. With `stays` both stay open, for sheets
+ * that show the result themselves.
  */
 export function useSheetLock(
   sheet: Pick<SheetHandle, 'isOpen' | 'isHeld' | 'binds' | 'dismiss'>,

@@ -16,8 +16,8 @@ export function closeWith<Sheet extends Pick<Question, 'dismiss'>>(
 }
 
 /**
- * Asks the customer to agree to something that a web page wants and he hasn't asked for. @param leaving aborted once
- * the page has gone.
+ * Asks the customer to agree to something that a web page wants and he hasn't asked for.
+ * @param leaving aborted once the page has gone.
  */
 export async function askInTurn(open: () => Question, leaving: AbortSignal): Promise<boolean> {
   const sheet = await openInTurn(

@@ -26,8 +26,8 @@ export const getRemainingTimeForCurrentOtp = (period: number): number =>
   Math.floor(getRemainingTime(bankClock.now(), period) / 1000);
 
 /**
- * Stores when a login code was used. The bank takes a code only once, so the next login of the same customer has to
- * wait for the next code.
+ * Stores when a one-time code was used, for a login or an order. The bank takes a code only once, so the next login of
+ * the same customer has to wait for the next code.
  */
 export async function setOtpUsageTime(username = User.getInstance().username ?? ''): Promise<void> {
   const remaining = getRemainingTimeForCurrentOtp(await getOtpGenerationPeriod());
@@ -37,7 +37,7 @@ export async function setOtpUsageTime(username = User.getInstance().username ?? 
       [LAST_OTP_USAGE_TIME, String(Date.now())],
       [LAST_OTP_USER, md5(username)],
     ])
-    // The login has already succeeded, so it must not fail here.
+    // The login or order has already succeeded, so it must not fail here.
     .catch(() => undefined);
 }
 

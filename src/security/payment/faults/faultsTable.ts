@@ -122,7 +122,7 @@ let gift: { readonly pan: string };
 /** A document that waits for the customer's signature. */
 let document: { readonly requestId: string; readonly createdTime: number };
 
-/** A signature that another channel, such as the bank's website, has requested from the customer. */
+/** A signature that another channel of the bank has requested from the customer. */
 let requested: { readonly transactionId: string; readonly rawData: string };
 
 const STRANGER = '0499370899';
