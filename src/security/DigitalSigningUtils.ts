@@ -158,8 +158,8 @@ async function sign(request: SignRequest): Promise<string> {
   try {
     const enrolled = await getEnrolledCertificates(await findAllowed(request));
     if (enrolled.length === 0) throw new SigningError('noCertificate');
-    // Signatures with the holder's national code are meant to prove who he is, as for a login. All other texts must not
-    // contain such a proof.
+    // Signatures with the holder's national code are meant to prove who he is, since he has no login yet. All other
+    // texts must not contain such a proof.
     if (request.rawData !== undefined && !withNationalCode) await refuseText(request.rawData, writer);
     await askForConsent(request);
     const certificate = await chooseCertificate(enrolled, request.leaving);

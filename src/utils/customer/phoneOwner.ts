@@ -97,9 +97,10 @@ async function clearFor(customer: Customer, login?: PasswordLogin): Promise<void
 }
 
 /**
- * Makes a customer the owner of the phone. Only for customers whose login is complete. If this fails, the phone belongs
- * to the former customer until the next login, but no longer gets his push messages.
- * @param login given if the customer has logged in with his password.
+ * Makes a customer the owner of the phone. Only for customers who have given every proof that the bank wants, in a
+ * login or a sign-up. If this fails, the phone belongs to the former customer until the next login, but no longer gets
+ * his push messages.
+ * @param login given if the customer has logged in with his password, or has just chosen one.
  */
 export async function takePhone(customer: Customer, login?: PasswordLogin): Promise<void> {
   const { nationalCode, cif } = customer;
