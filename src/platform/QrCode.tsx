@@ -5,7 +5,7 @@ import { Path, Rect, Svg } from './svg';
 interface QrCodeProps {
   readonly text: string;
   readonly colour: string;
-  /** Side of one dot, and the free space around the code, in points. */
+  /** Side of one dot, in points. `padding` is the free space around the code, also in points. */
   readonly dot: number;
   readonly padding: number;
 }

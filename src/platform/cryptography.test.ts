@@ -18,7 +18,7 @@ jest.mock('expo-crypto', () => {
 jest.mock('./secureStore', () => ({ messageKeys: {} }));
 jest.mock('./vault.web', () => ({ vault: {} }));
 
-// RFC 5903, 8.1
+// Test vectors from RFC 5903, section 8.1.
 const PRIVATE = 'c88f01f510d9ac3f70a292daa2316de544e9aab8afe84049c62a9c57862d1433';
 const X = 'dad0b65394221cf9b051e1feca5787d098dfe637fc90b9ef945d0c3772581180';
 const Y = '5271a0461cdb8252d61f1c456fa3e59ab1f45b33accf5f58389e0577b8990bb3';

@@ -41,7 +41,7 @@ export const device: DeviceFacts = {
   getUniqueId: async () =>
     isAndroid ? Application.getAndroidId() : ((await Application.getIosIdForVendorAsync()) ?? undefined),
   getFirstInstallTime: async () => (await Application.getInstallationTimeAsync()).getTime(),
-  // Fails on phones without the app store's services, and there are many.
+  // Undefined on phones without the app store's services, and there are many.
   getInstallReferrer: async () =>
     isAndroid ? Application.getInstallReferrerAsync().catch(() => undefined) : undefined,
   getPowerState: () => Battery.getPowerStateAsync(),

@@ -4,7 +4,7 @@ import { messageKeys } from './secureStore';
 
 export type { KeyAgreement, KeySlot };
 
-/** Imported only when the first request needs it, since the code for the curve is large. */
+/** The code for the curve is only loaded with the first request that needs it. */
 const loadCryptography = () => import('./cryptography');
 
 const SERVER_KEY = 'serverPublicKey_';

@@ -71,7 +71,10 @@ export interface ScreenOptions {
   /** The strip behind Android's system buttons. */
   readonly navigationBar?: { readonly backgroundColor?: string };
   readonly backgroundColor?: string;
-  /** "slide" and "modal" are the platform's own. Default "slide"; a reset without a table does not move. */
+  /**
+   * "slide" and "modal" are ready-made and don't animate a reset. A `Transition` sets the motions itself. Default:
+   * "slide".
+   */
   readonly transition?: Transition | 'slide' | 'modal';
   /** The tab bar's button for this screen, if it is a tab. */
   readonly bottomTab?: TabOptions;

@@ -11,7 +11,7 @@ export interface OtpTimerProps {
   readonly otpGenerationPeriod: number;
 }
 
-/** Percentage of the period below which the time is shown as running out: the code is hardly worth typing then. */
+/** If this percentage of the period or less is left, the bar turns red: the code is hardly worth typing then. */
 const LATE = 20;
 
 export function OtpTimer({ seconds = 0, otpGenerationPeriod }: OtpTimerProps): ReactNode {
