@@ -72,7 +72,7 @@ export class UpdateContainer extends BaseComponent<UpdateContainerProps, State> 
       this.header.current?.switchToProgress();
       this.rest();
     }, SUCCESS_TIME);
-    if ((await installPackage()) === 'untrusted') this.showError(i18n.exceptions.general_unknown);
+    if ((await installPackage()) !== 'opened') this.showError(i18n.exceptions.general_unknown);
   }
 
   private cancel = (): void => {

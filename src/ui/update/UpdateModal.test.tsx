@@ -150,13 +150,16 @@ describe('an update package', () => {
     expect(buttons()).toEqual(['Update', 'Not now']);
   });
 
-  test('that isn’t signed by the bank is refused with an error message', async () => {
-    const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
-    jest.mocked(installPackage).mockResolvedValue('untrusted');
-    finish();
-    await wait(0);
-    expect(showError).toHaveBeenCalledWith('Service is not available at the moment');
-  });
+  test.each(['untrusted', 'no installer'] as const)(
+    'that can’t be installed (%s) shows an error',
+    async (result) => {
+      const showError = jest.spyOn(BaseComponent.prototype, 'showError').mockImplementation();
+      jest.mocked(installPackage).mockResolvedValue(result);
+      finish();
+      await wait(0);
+      expect(showError).toHaveBeenCalledWith('Service is not available at the moment');
+    },
+  );
 
   test('that was cancelled isn’t installed and doesn’t disturb the next download', async () => {
     await press('Cancel');

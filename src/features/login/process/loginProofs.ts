@@ -5,6 +5,7 @@ import { isRefusal } from '#/network/ServiceCallError';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 import { SigningError } from '#/security/certificates/SigningError';
 import { SignServiceNames } from '#/security/SignServiceNames';
+import { explainMissingCode } from '#/ui/overlays/missingCode';
 
 /** The second factors that a login can demand. */
 export const LOGIN_CONSTRAINTS = { TICKET: 'ticket', DIGITAL_SIGNATURE: 'digitalSignature' } as const;
@@ -44,7 +45,9 @@ export async function signLogin(nationalCode: string | undefined): Promise<Login
   const serviceName = SignServiceNames.twoPhaseLoginWithDigitalSignature;
   if (await hasForeignCertificates(nationalCode)) return 'noCertificate';
   try {
-    const { DigitalSigningUtils } = await import('#/security/DigitalSigningUtils');
+    const code = await import('#/security/DigitalSigningUtils').catch(explainMissingCode);
+    if (!code) return 'failed';
+    const { DigitalSigningUtils } = code;
     const obstacle = await new Promise<'noCertificate' | 'failed' | undefined>((resolve, reject) => {
       DigitalSigningUtils.checkDigitalSigningCertificate({
         serviceName,
