@@ -1,6 +1,6 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
 
-/** The window in which everything is measured. */
+/** The browser window in which all speeds are measured. */
 export const PHONE: BrowserContextOptions = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 };
 
 /** Makes the page six times slower from now on, like an old phone. */

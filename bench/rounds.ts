@@ -3,12 +3,14 @@ import { logIn, returnHome } from '../journeys/logIn';
 import { PHONE } from './phone';
 
 const ROUNDS = 20;
-/** After this many rounds every subject has loaded all that it caches. */
+/** After this many rounds through `SUBJECTS` the app has loaded everything that it caches. */
 const WARM = 5;
 const SUBJECTS = ['Pay a bill', 'Approvals', 'Scheduled', 'Contacts', 'Receipts'];
 
 export interface Rounds {
-  /** Megabytes that the app holds after some rounds through the subjects, and after many. */
+  /**
+   * Megabytes of memory that the app uses: `warm` after the first rounds through `SUBJECTS`, `last` after all rounds.
+   */
   readonly warm: number;
   readonly last: number;
 }

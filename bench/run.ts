@@ -26,7 +26,7 @@ interface Row {
   readonly value: number;
   readonly reference: number;
   readonly unit: string;
-  /** How many times the reference the value may be at most. */
+  /** The value may be at most this many times the reference. */
   readonly aim: number;
 }
 

@@ -3,7 +3,7 @@ import { logIn } from '../journeys/logIn';
 import { PHONE, slowDown } from './phone';
 
 export interface Sheets {
-  /** Milliseconds on a slow phone from the book to its sheets. */
+  /** Milliseconds on a slow phone from the tap on a cheque book until its sheets are shown. */
   readonly opening: number;
   /** Milliseconds until the sheets of another status are shown. */
   readonly choosing: number;

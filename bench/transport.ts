@@ -24,7 +24,10 @@ async function bundle(root: string): Promise<string> {
   return outputFiles[0]?.text ?? '';
 }
 
-/** Milliseconds for an answer of 32,800 rows, and for what the platform itself needs for the same bytes. */
+/**
+ * Measures how long the app takes to read an answer of 32,800 rows, and how long the browser alone takes to parse the
+ * same bytes.
+ */
 export async function measureTransport(browser: Browser, root: string, { url, bank }: AppServer) {
   const config = { ...readEdition('zarvin-en', root).build, SERVER_PUBLIC_KEY: bank.publicKeyBase64 };
   const script = await bundle(root);

@@ -2,7 +2,10 @@ import { System } from '#/app/System';
 import { Networking } from '#/network/Networking';
 import { ECDHUtils } from '#/network/ECDHUtils';
 
-/** Runs in a page: measures how long the app takes to read the answer with a year's statement. */
+/**
+ * The rows of a year's statement. This file runs in a page and measures how long the app takes to read them from the
+ * bank's answer.
+ */
 const ROWS = 32_800;
 const RUNS = 7;
 

@@ -125,7 +125,7 @@ export class Furnisher {
     this.deposit(savings, { group: 'PASANDAZ', nickname: text('پس‌انداز', 'Savings') }, past);
     this.card(daily, text('کارت اصلی', 'Main card'), { years: 2 });
     this.card(savings, text('کارت دوم', 'Second card'), { years: 3 });
-    // The second PIN for small amounts is switched on, but the customer hasn't chosen it yet.
+    // A new card: its second PIN for small amounts is switched on, but the customer hasn't chosen that PIN yet.
     const newest = {
       years: 4,
       secondPin: '',

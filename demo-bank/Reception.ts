@@ -37,7 +37,7 @@ const APPLICANTS: readonly (Person & Pick<Application, 'state' | 'error'>)[] = [
   },
 ];
 
-/** Handles requests for a first deposit: applicants become customers on the day after. */
+/** Handles requests for a first deposit: applicants become customers one day after their request. */
 export class Reception {
   private readonly applications = new Map<string, Application>();
 

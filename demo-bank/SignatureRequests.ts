@@ -50,7 +50,7 @@ interface Bank extends Books {
   readonly signatureRequests: SignatureRequests;
 }
 
-/** Plays a login to the internet bank or, with an amount, a transfer there. The customer signs it in the app. */
+/** Simulates a login to the internet bank or, with an amount, a transfer there. The customer signs it in the app. */
 export function askForSignature(bank: Bank, customer: Customer, amount: number) {
   const [source] = customer.deposits;
   if (amount > 0 && !source) throw new TypeError(`${customer.username} has no deposit.`);

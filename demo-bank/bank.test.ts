@@ -187,7 +187,8 @@ test('blocking a card or changing its second PIN takes the data printed on it', 
   const change = (changes: object) =>
     app.post('card/changeSecondPassword', { ...proof, newPin: '654321', ...changes });
   expect(refusalIn(await change({ pin: '111111' }))).toBe('authentication_error');
-  // The month before the card expires, and the right month in the Gregorian calendar, which cards don't use.
+  // Wrong dates: the month before the card expires, and the month of its expiry in the Gregorian calendar, while cards
+  // use the Persian one.
   for (const expirationDate of ['0706', '2810'])
     expect(refusalIn(await change({ expirationDate }))).toBe('authentication_error');
   expect((await change({})).status).toBe(200);
@@ -249,7 +250,7 @@ describe('faults', () => {
     expect(performance.now() - start).toBeGreaterThanOrEqual(59);
   });
 
-  test('a mistyped order is refused', async () => {
+  test('an unknown kind of fault is refused', async () => {
     await expect(app.control('fault', { path: 'card/nickname', kind: 'slow' })).rejects.toThrow(
       'is one of refuse',
     );

@@ -16,7 +16,7 @@ const OTHERS = [
   { code: '057', name: text('بانک پاسارگاد', 'Pasargad Bank') },
 ];
 
-/** This bank and the others that customers meet in reports and forms. */
+/** The demo bank and the other banks that customers meet in reports and forms. */
 export function listBanks() {
   const { iban, name } = ownBank();
   return [{ code: iban, name: text(`بانک ${name.fa}`, `${name.en} Bank`) }, ...OTHERS];

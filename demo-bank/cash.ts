@@ -116,7 +116,10 @@ export class CashDesk {
     return requests;
   }
 
-  /** Makes up past requests that match the cash withdrawals in the ledger, each after one that wasn't fetched. */
+  /**
+   * Makes up past requests for cash. For each cash withdrawal in the ledger there is one that was fetched, and before
+   * it one that failed.
+   */
   private remember({ deposits, mobileNumber }: Customer): CashRequest[] {
     const [deposit] = deposits;
     if (!deposit) return [];

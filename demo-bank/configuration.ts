@@ -22,7 +22,7 @@ function availableLanguages(language: Language) {
     { locale: 'en_us', title: 'English', calendar: 'GREGORIAN', isRtl: false, direction: 'LTR' },
     { locale: 'fa_ir', title: 'فارسی', calendar: 'JALALI', isRtl: true, direction: 'RTL' },
   ];
-  // If the customer hasn't chosen a calendar, the app takes the one of the last entry.
+  // If the customer hasn't chosen a calendar, the app takes that of the last language in this list.
   return language === 'en' ? languages.reverse() : languages;
 }
 

@@ -108,7 +108,7 @@ export const DEPOSIT_PRODUCTS: readonly DepositProduct[] = [
     rate: 3,
     ...TERM,
   },
-  // Customers see these in the app's list, but can open them at a branch only.
+  // The app lists the following products too, but customers can open them at a branch only.
   {
     code: '100',
     name: text('جاری', 'Current'),

@@ -14,7 +14,9 @@ const PERIOD_MS = 30_000;
 export type GeneratorType = keyof typeof LENGTHS;
 export const isGeneratorType = (name: string): name is GeneratorType => name in LENGTHS;
 
-/** An invitation that a branch hands out as a QR code. With it a phone becomes a generator without a login. */
+/**
+ * An invitation that a branch hands out as a QR code. With it a phone can generate one-time passwords without a login.
+ */
 interface Invitation {
   readonly cif: string;
   /** If absent, the customer chooses one of the two card passwords on his phone. */

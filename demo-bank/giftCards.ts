@@ -228,7 +228,7 @@ export class GiftShop {
   }
 }
 
-/** The pictures that the app lacks, and the IDs of those that it can delete. */
+/** The pictures for gift cards that the app lacks, and the IDs of those that it can delete. */
 export function describePictures(held: readonly unknown[]) {
   return {
     deletedImageIds: held.filter((id) => !Object.hasOwn(PICTURES, String(id))),

@@ -1,7 +1,5 @@
 import type { Language } from './texts';
 
-/** How the bank's messages reach a customer, and what he has paid for them. */
-
 /** A phone that gets the bank's messages. */
 export interface Phone {
   readonly platformId: string;

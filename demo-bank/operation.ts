@@ -25,7 +25,10 @@ type Value<K> = K extends `${infer Name extends Kind}?` ? Kinds[Name] | undefine
 /** What an operation reads from a request with these fields. */
 export type InputOf<F extends Fields> = { readonly [Name in keyof F]: Value<F[Name]> };
 
-/** Who may call: anybody, the holder of any session, or only one at this stage of his login. */
+/**
+ * Who may call the operation: anybody, the holder of any session, or only somebody who has reached this stage of the
+ * login.
+ */
 export type Access = 'anyone' | 'session' | 'named' | 'secondFactor' | 'customer';
 
 export interface Call<A extends Access = Access, I = Record<string, unknown>> {
@@ -39,7 +42,9 @@ export interface Call<A extends Access = Access, I = Record<string, unknown>> {
   readonly parts: readonly Part[];
   /** The bank's public key. */
   readonly publicKey: string;
-  /** The secret shared with the holder of this public key, which is another one than that of the transport. */
+  /**
+   * The secret shared with the holder of this public key. The encryption of requests and answers uses another secret.
+   */
   agree(publicKey: string): Buffer;
   /** Sends cookies of this session with the answer. */
   setSession(session: Session): void;

@@ -20,7 +20,10 @@ const FORMER = [
   'RETURN',
   'REGISTER',
 ];
-/** The index of a sheet in the older book. Newer books have fewer sheets, so its number identifies it. */
+/**
+ * The index of a sheet in the older book. Newer books have fewer sheets, so no other sheet has the same number in its
+ * book.
+ */
 const LATER_NOTE = 29;
 
 /** Adds an older paper book, with sheets in every status that a book can show. */

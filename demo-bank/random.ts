@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-/** Repeatable chance: the same seed gives the same numbers, whatever else was drawn before. */
+/** Random numbers that can be repeated: the same seed always gives the same ones. */
 export class Random {
   private state: number;
 

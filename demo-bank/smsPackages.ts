@@ -122,7 +122,8 @@ export function activatePackage(
   }
   const begin = books.now();
   const { current } = sms;
-  // A package with a limited number of messages ends when the next one begins. One limited in time is kept.
+  // When a new package begins, the customer keeps the present one only if it has a limited time, not if it has a
+  // limited number of messages.
   const isKept = current && findSmsPackage(current.packageId).groupType === 'LIMITED';
   sms.old = [...sms.old.filter((one) => one !== paid), ...(isKept ? [current] : [])];
   sms.current = paid

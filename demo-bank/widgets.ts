@@ -31,7 +31,7 @@ export const storeAddress = (host: string | undefined): string => addressOf(host
 const page = readFileSync(join(__dirname, 'widgetPage.html'), 'utf8');
 const embed = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
 
-/** Shows a partner's site. The token comes in the address; only the store gets it in a form. */
+/** Shows a partner's site. The token comes in the address or, for the store of widgets, in a posted form. */
 export function showSite(
   { visits }: { readonly visits: ReadonlyMap<string, Visit> },
   { method }: IncomingMessage,

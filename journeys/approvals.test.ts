@@ -53,13 +53,13 @@ journey(
     await confirmButton(page).last().click();
     await page.getByText('so this was not carried out').waitFor();
     await press(page, 'Approve');
-    // The sheet has kept the note. His partner reads it further below.
+    // The sheet has kept the customer's note. The second owner of the deposit reads it later in this journey.
     await page.getByLabel('Note for Confirm request').waitFor();
     await press(page, 'Approve');
     await page.getByText('Request approval 840202 was granted').waitFor();
     await page.getByText('Operating requests (2)').waitFor();
 
-    // The deposit has less money than that. The bank says so, and the request can't be executed again.
+    // The deposit has less money than this request needs. The bank says so, and the request can't be executed again.
     await page.getByRole('button', { name: /2,450,000,000 Rial/ }).click();
     await press(page, 'Execute');
     await page.getByRole('heading', { name: 'Execute the request' }).waitFor();
@@ -74,7 +74,7 @@ journey(
     await page.getByText('Error details').waitFor();
     await picture('approvals-unsuccessful');
 
-    // The bank executes the request but its answer gets lost, so the app asks for the request's status.
+    // For the next request, the bank executes it but its answer gets lost, so the app asks for the request's status.
     await page.getByRole('button', { name: 'Back' }).last().click();
     await page.getByRole('button', { name: /42,350,000 Rial/ }).click();
     await press(page, 'Execute');
@@ -91,7 +91,7 @@ journey(
     await typeCode(customer);
     await confirmButton(page).last().click();
     await waitForHome(page);
-    // Requests that wait for her are also listed behind the bell.
+    // Requests that wait for this customer are also listed behind the bell.
     await page.getByRole('button', { name: 'Notifications' }).click();
     await page.getByRole('tab', { name: 'Messages' }).click();
     await trip.click();

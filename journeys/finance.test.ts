@@ -17,7 +17,7 @@ journey(
   async ({ page, picture }) => {
     await logIn(page, 'demo');
     await page.getByRole('tab', { name: 'Dashboard' }).click();
-    // On the first day of a month the newest one is still empty, so the month before is opened.
+    // On the first day of a month that month is still empty, so the month before is opened.
     const lastMonth = page.getByRole('button', { name: /^[A-Z][a-z]+ \d{4}$/ }).nth(-2);
     await lastMonth.click();
     await lastMonth.and(page.getByRole('button', { pressed: true })).waitFor();

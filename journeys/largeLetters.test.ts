@@ -101,7 +101,8 @@ journey(
     await press(page, 'Loan list');
     await page.getByText('131.620.7718204.1').waitFor();
     await readAll(customer, 'loans');
-    // Chosen because it is in sight. After scrolling, the list would show a button that leads back to its top.
+    // This deposit is already in sight. To reach others the list would scroll, and then show a button that leads back
+    // to its top.
     await button(page, /120.615.4530217.1/).click();
     await button(page, 'Loans info').waitFor();
     await readAll(customer, 'loan');

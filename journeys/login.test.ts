@@ -43,7 +43,7 @@ journey(
     await confirm(page);
     await readCode(customer, 3);
     await control('session/expire', {});
-    // The session behind this login has expired, so a new code wouldn't help.
+    // The session behind this login has expired, so the bank sends no new code and the customer must start again.
     await page.getByRole('button', { name: 'Resend' }).click();
     await page.getByText('Please login again').waitFor();
     await fillLogin(page, 'ticket');

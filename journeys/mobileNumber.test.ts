@@ -78,7 +78,8 @@ journey('a mobile number can be changed with nothing but a card', '/en/', async 
   await picture('number-new');
   await enterNumber(customer, '09351234567', 2);
 
-  // Both sessions end with this flow. At the next login the code is sent to the new number.
+  // The app has ended two sessions: the first when the customer went back and entered his card again, the last just
+  // now. At the next login the code is sent to the new number.
   const log = await control<{ url: string; status: number }[]>('log');
   const ends = log.filter(({ url, status }) => url.startsWith('/bank/logout') && status === 200);
   assert.equal(ends.length, 2);

@@ -228,7 +228,7 @@ journey(
     const { page, control } = customer;
     const lose = (path: string, kind: string, delay = 200) =>
       control('fault', { path: `digitalCheque/${path}`, kind, delay });
-    // Silent for longer than the app goes on asking for the outcome of an order.
+    // The bank gives no answer for longer than the app goes on asking for the outcome of an order.
     const keepSilent = (path: string) => lose(path, 'silent', 6000);
     const look = async () => {
       await button(page, /^(Follow up and Register|Approve or deny)$/).click();
@@ -244,7 +244,7 @@ journey(
     await button(page, 'Confirm and register').click();
     await page.getByText('The bank has not received this').waitFor();
     await lose('issueCheque', 'executed');
-    // The app asks for the outcome twice: of the first try, and of this one.
+    // The app asks the bank for two outcomes: that of the first try to write the cheque, and that of this second try.
     for (let questions = 0; questions < 2; questions++) await keepSilent('inquiryChequeByIssuer');
     await button(page, 'Confirm and register').click();
     await page.getByText('The bank did not answer').waitFor();

@@ -37,7 +37,7 @@ journey('a payment that has left for another bank can’t be cancelled', '/en/',
   await cancel.first().waitFor();
   await cancel.nth(2).waitFor();
   assert.deepEqual([await cancel.nth(1).isDisabled(), await cancel.nth(2).isDisabled()], [false, true]);
-  // When all other payments are cancelled, the app names the one that can't be stopped any more.
+  // When the customer cancels the order, the app names the payment that can't be stopped any more.
   await button(page, 'Deny').click();
   await button(page, /^Cancel transfers?$/).click();
   await page.getByText('cannot be stopped').waitFor();

@@ -17,7 +17,8 @@ const DAY = 86_400_000;
 const SHAHRIVAR = 6;
 
 /**
- * The last day of the next Shahrivar that ends in a month or later, or of the month that is `later` months after it.
+ * The last day of the next Shahrivar that ends at least a month from now, or of the month that is `later` months after
+ * it.
  */
 function endOfMonth(later: number): Date {
   const { jy, jm } = toJalaali(new Date(Date.now() + 30 * DAY));
@@ -238,7 +239,7 @@ journey(TOLD_AFTER_LOGIN, '/en/', async (customer) => {
   await page.getByRole('button', { name: /Savings.*3 time\(s\)/s }).click();
   await button(page, 'Deny').click();
   await control('clock', { days: 2 });
-  // The session expires together with the answer, and the new login closes the sheet.
+  // The bank's answer gets lost, and the session expires at the same time. The new login closes the sheet.
   await control('fault', { path: 'transfers/continuous/disable', kind: 'executed', delay: 1000 });
   await button(page, /^Cancel transfers?$/).click();
   while (!JSON.stringify(await control('log')).includes('continuous/disable')) await page.waitForTimeout(50);

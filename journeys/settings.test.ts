@@ -71,7 +71,7 @@ journey('display mode and language change with a restart, and stay', '/en/', asy
   // back.
   await control('configuration', { darkModeEnabled: false, user: { languages: { available: [ENGLISH] } } });
   await page.reload();
-  // The first page already has to respect his choice.
+  // The first page after the reload must already be in Persian, as the customer has chosen.
   await page.getByText('۲.۱۷.۱۰', { exact: true }).waitFor();
   await page.getByRole('button', { name: 'تنظیمات', exact: true }).click();
   await picture('settings-withdrawn');

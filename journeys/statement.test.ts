@@ -80,7 +80,7 @@ journey(
     await file;
     assert.match(files[0] ?? '', /^(blob:|about:blank)/);
 
-    // The file must be deleted at the app's next start, since somebody else may use the phone by then.
+    // The statement's PDF file must be deleted at the app's next start, since somebody else may use the phone by then.
     const countPapers = () =>
       page.evaluate(async () => {
         const stores = await Promise.all((await caches.keys()).map((name) => caches.open(name)));

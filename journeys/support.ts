@@ -142,8 +142,8 @@ export function journey(
       if (PICTURES) keep(PICTURES, title, still);
       let barriers = await findBarriers(page);
       if (barriers.length) {
-        // Colours are pale while a page opens and while buttons rest, which looks like too little contrast. So wait and
-        // check again.
+        // Colours are pale while a page opens and while buttons ignore touches, which looks like too little contrast.
+        // So wait and check again.
         await page.waitForTimeout(1000);
         await takeStillPicture(page);
         barriers = await findBarriers(page);

@@ -614,7 +614,7 @@ journey('destinations are found, sorted, and saved to the contacts', '/en/', asy
   await saved.waitFor();
   await page.getByRole('button', { name: 'Cancel' }).last().click();
 
-  // This contact's IBAN is stored without "IR".
+  // In the bank's contact book, the IBAN of "Parto Khavar" is stored without "IR".
   await page.getByRole('tab', { name: 'IBAN' }).click();
   await page.getByLabel('The destination IBAN').fill('450120000000009002416608');
   const company = page.getByRole('button', { name: /Parto Khavar/ });

@@ -93,7 +93,8 @@ journey(
     await widget.getByText('Hello').waitFor();
     await widget.locator('body').evaluate((_, url) => location.assign(url), `http://127.0.0.1:${port}/`);
     await widget.getByText('Stranger').waitFor();
-    // The page has sent both requests by now, and the app must have ignored them.
+    // By now the other site's page has asked the app to close it and to open the camera. The app must have ignored
+    // both.
     await page.getByRole('button', { name: 'Back' }).waitFor();
     assert.equal(await widget.locator('body').innerText(), 'Stranger');
     await page.keyboard.press('Escape');

@@ -1,3 +1,4 @@
-// React tells the first of them what is on screen, so it comes before the app.
+// Lets open pages take over changed code. React reports what it renders only to tools that were loaded before it, so
+// the app comes second.
 import 'expo/src/async-require/setup';
 import '../index';

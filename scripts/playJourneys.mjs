@@ -4,7 +4,8 @@ import { run } from 'node:test';
 import { tap } from 'node:test/reporters';
 
 const { files, patterns, sideBySide } = JSON.parse(process.argv[2]);
-// Node's own command runs the files by name. The longest came last, and most of the machine was idle meanwhile.
+// `node --test` runs files in the order of their names. The longest journeys came last, and most of the machine was
+// idle meanwhile.
 const longestFirst = files
   .map((file) => ({ file, size: statSync(file).size }))
   .sort((one, other) => other.size - one.size)

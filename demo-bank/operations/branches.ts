@@ -25,7 +25,7 @@ export const branchOperations = [
       listPlaces(
         OFFICES.map(({ code, name, address, phoneNumber, faxNumber, spot }) => ({
           code,
-          // The language of the app's build decides which of the two names it shows, so both are the same.
+          // Some builds of the app show `name`, others `foreignName`, so both hold the name in the customer's language.
           name: name[language],
           foreignName: name[language],
           address: address[language],

@@ -50,7 +50,7 @@ export const chequeOrderOperations = [
     method: 'GET',
     path: 'cheque/sheets/availableCount',
     access: 'customer',
-    // The app sends all that it knows about the deposit.
+    // The app sends the whole record of the deposit, though only its number is needed.
     fields: {
       depositNumber: 'text',
       withdrawalOptionstatus: 'text?',

@@ -28,7 +28,10 @@ function readMessage(sealed: string, secret: Buffer): ActivationMessage {
   }
 }
 
-/** Lets the card accept codes from its holder's generator, and for a while also the code that was sent. */
+/**
+ * Lets the card accept codes from its holder's generator of one-time passwords, and for a while also the code `sent` by
+ * SMS.
+ */
 function allowDynamicPins(world: World, { cif }: Customer, card: Card, sent?: string): void {
   const until = world.now() + GOOD_FOR_MS;
   let left = sent;

@@ -3,7 +3,7 @@ import { Refusal } from '../refusal';
 import { activatePackage, findSmsPackage } from '../smsPackages';
 import { ownDeposit } from '../statement';
 
-/** The package for customers who don't choose one. */
+/** The SMS package for customers who don't choose one. */
 const PACKAGE = '102';
 
 export const messageSubscriptionOperations = [

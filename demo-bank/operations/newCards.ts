@@ -18,7 +18,7 @@ interface Wish {
   readonly constraints?: Readonly<Record<string, unknown>>;
 }
 
-/** Notes the request, after its sender has proven who he is. */
+/** Saves a request for a new card, after the customer has proven who he is. */
 function register(
   { world, session, customer, input }: Call<'customer', Wish>,
   service: string,

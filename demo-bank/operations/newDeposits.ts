@@ -20,7 +20,10 @@ function proofsOf({ deposits, secondFactors }: Customer): readonly string[] {
   return secondFactors.filter((factor) => factor === 'ticket');
 }
 
-/** The deposit that pays the first balance, if any. It must be the customer's alone and have the new one's currency. */
+/**
+ * The deposit that pays the first balance, if any. It must be the customer's alone, and in the currency of the new
+ * deposit.
+ */
 function payerOf(
   { ledger }: World,
   customer: Customer,

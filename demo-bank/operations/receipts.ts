@@ -9,7 +9,9 @@ import { type Language, text } from '../texts';
 import { TRANSFER_REASONS } from '../transfers';
 import type { World } from '../world';
 
-/** A search covers at most this many days. Without a search the receipts of the last ones are listed. */
+/**
+ * A search for receipts covers at most this many days. Without a search, the receipts of the last 30 days are listed.
+ */
 const MOST_DAYS = 30;
 
 const sumOf = (destinations: Receipt['destinations']): number =>

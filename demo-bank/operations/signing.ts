@@ -87,7 +87,8 @@ export const signingOperations = [
   operation({
     method: 'POST',
     path: 'digitalSignature/confirm',
-    // Customers who log in elsewhere, not in this app, are asked too. The signature itself proves who agrees.
+    // No login is needed here, since the signature itself proves who agrees. Customers also sign what they do in other
+    // channels.
     access: 'session',
     fields: { transactionId: 'text', signature: 'text?', status: 'text' },
     answer({ world, input: { transactionId, signature, status } }) {

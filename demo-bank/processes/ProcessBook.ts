@@ -81,7 +81,7 @@ function show({ kind, choices, table }: Field, answer: unknown, language: Langua
 export class ProcessBook {
   readonly submissions: Submission[] = [];
   private readonly instances: Instance[] = [];
-  /** Reference numbers that were given out with a description and haven't been used yet. */
+  /** Reference numbers for starting a process without a login that the bank has given out and nobody has used yet. */
   private readonly openReferences = new Set<string>();
   private references = 0;
 

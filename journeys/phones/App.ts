@@ -7,7 +7,9 @@ import '../../jest.timers';
 
 /** How long to wait for a text or a button, in milliseconds: machines that run tests may be busy. */
 const PATIENCE = 30_000;
-/** The screen counts as complete if so many looks in a row, one each `MOMENT`, show no change. */
+/**
+ * The screen counts as complete after this many checks in a row without a change. There is one check every `MOMENT`.
+ */
 const STILL = 4;
 const MOMENT = 50;
 
@@ -147,7 +149,10 @@ export class App {
     await act(async () => void fireEvent.press(target, { currentTarget: target }));
   }
 
-  /** Waits until the app has screen readers announce this text, with no change of focus since. */
+  /**
+   * Waits until the app has screen readers announce this text. If the focus moves right after, they break off, so the
+   * text doesn't count.
+   */
   hear(text: string): Promise<void> {
     const { announceForAccessibility: said, sendAccessibilityEvent: led } = this.loaded.reader;
     return this.until(() => said.mock.lastCall?.[0] === text && isLater(said, led));

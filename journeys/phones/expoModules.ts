@@ -15,8 +15,8 @@ const never = new Promise<void>(() => undefined);
 let openQuestions = 0;
 
 /**
- * While the phone asks for a finger, it shows no second question. That one gets the first one's answer, but its key
- * stays locked.
+ * If the app asks for a finger while the phone is already asking for one, no second dialog opens. The finger then
+ * answers only the later request, whose key stays locked, and the earlier request is never answered.
  */
 async function askForFinger(): Promise<void> {
   const { phone } = globalThis;

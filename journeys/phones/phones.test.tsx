@@ -300,7 +300,7 @@ test('messages that have only data reach the customer both while the app starts 
   await app.see('Do you confirm the operation below?');
 });
 
-// On Android such a message runs only the background task; iPhones start the whole app.
+// On Android, a message that has only data runs the background task alone. iPhones start the whole app.
 if (phone.os === 'ios') {
   test('an app that was started by a silent message draws nothing until its owner opens it', async () => {
     app.close();

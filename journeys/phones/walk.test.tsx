@@ -40,7 +40,7 @@ async function goBack(): Promise<void> {
     const from = app.place;
     await app.goBack();
     await app.rest();
-    // Some dialogs can't be closed by "Back" and need an answer.
+    // If "Back" has closed something, that is enough. Some dialogs ignore it, so one of their buttons must be pressed.
     if (app.place !== from) return;
   }
   const names = app.names();

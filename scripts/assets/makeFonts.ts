@@ -97,7 +97,7 @@ async function main(): Promise<void> {
   const list = Object.entries(page).map(([name, path]) => `  '${name}': '${path}',`);
   await writeSource(
     join(ROOT, 'src', 'theme', 'pageFonts.ts'),
-    `/** Made by scripts/assets/makeFonts.ts: the browser's file of each family. */\nexport const pageFonts = {\n${list.join('\n')}\n} as const;\n`,
+    `/** Made by scripts/assets/makeFonts.ts. The font files that browsers load, by the name of the font. */\nexport const pageFonts = {\n${list.join('\n')}\n} as const;\n`,
   );
 }
 

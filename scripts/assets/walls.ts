@@ -39,10 +39,13 @@ const LOGIN_WALL = [
   '....8877',
 ];
 
-/** The tiles are pale behind the date and the buttons, and strong below them. */
+/** Tiles of the login page's header: pale behind the date and the buttons, and strong below them. */
 const DOOR_WALL = ['.6777677', '67777677', '.7777777', '77676777', '.543*456', '65434567'];
 
-/** The light is low on the side where lines start. Tiles far from it are hardly visible. */
+/**
+ * Tiles behind the login page V2, as if a lamp stood low on the side where lines of text start. Tiles far from it are
+ * hardly visible.
+ */
 const EVENING_WALL = [
   '.77',
   '7777',
