@@ -38,7 +38,8 @@ export function AccountFace({
   if (isBack) colors.reverse();
   return (
     <View style={[styles.face, gradient(`linear-gradient(-145deg, ${colors.join(', ')})`)]}>
-      {/* Mirrored, so that the tiles are lit from the end of the line in every language. */}
+      {/* The picture's tiles are lit from the left, where lines end in Persian. For languages written from left to
+         right the picture is mirrored. */}
       <Image
         aria-hidden
         source={Images.tiling.account}

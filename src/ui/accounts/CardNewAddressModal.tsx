@@ -78,7 +78,8 @@ function CardNewAddressModal({ sheet, title, known }: CardNewAddressProps): Reac
           <View style={styles.place}>
             <SinglePicker<Place>
               {...place}
-              // Each province has its own list of cities, so remount the picker for another one.
+              // Each province has its own list of cities, so the picker is mounted anew when the customer chooses
+              // another province.
               key={province?.code}
               title={texts.cityTitle}
               singlePickerListName="cities"

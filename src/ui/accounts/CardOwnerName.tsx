@@ -60,8 +60,8 @@ export class CardOwnerName extends PureComponent<CardOwnerNameProps, State> {
       <Animated.View
         style={[
           styles.row,
-          // Not shrinking, a second line takes room above the text, beside the bank's logo, and not from the number
-          // below.
+          // This row must not shrink: a second line of text then takes free space above the row, beside the bank's
+          // logo, and none from the card number below.
           hasLine && { maxWidth: width, flexShrink: 0 },
           { transform: [{ translateX: this.translateX }] },
         ]}

@@ -66,7 +66,8 @@ export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, Card
   protected renderFace(item: CardListItem, keep: (face: CardSliderItem | null) => void): ReactNode {
     const { showMoreButton, itemFooterView, itemFooterButton, onItemFooterButtonPress } = this.props;
     const Face = hasOwnFace(item) ? CardSliderItemZarvin : CardSliderItem;
-    // Safe for requests too: they have no buttons that use the card.
+    // The item may also be a request for a new card. The cast is safe, since requests have no buttons that use the
+    // card.
     const card = item as CardRecord;
     return (
       <Face

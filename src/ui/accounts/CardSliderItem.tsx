@@ -203,8 +203,8 @@ export class CardSliderItem extends Component<CardSliderItemProps, State> {
         <NewIssuedCard request={cardItem} />,
       );
     }
-    // Only payments need the second password. Screens for replacing a card or linking it to another deposit show it
-    // without one.
+    // Only payments need the card's second password. Screens for replacing a card, or for linking it to another
+    // deposit, also show cards without a working one.
     const hasTrouble = hasPasswordTrouble(cardItem) && depositNumber === undefined && !maskExpDate;
     const isDisabled = showMoreButton
       ? cardItem.status === CardStatus.DISABLE && CardUtils.cardItemHasCif(cardItem)

@@ -20,7 +20,7 @@ const print = pictures({
 });
 const INK = '#1C1C1E';
 
-/** A usable card of this bank, with the bank's own design. */
+/** A usable card of the bank "zarvin", with the bank's own design. */
 export class CardSliderItemZarvin extends CardSliderItem {
   protected override readonly ink = INK;
 
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   plate: { justifyContent: 'space-between' },
   tiles: { position: 'absolute', top: 0, start: 0, width: FACE_WIDTH, height: FACE_HEIGHT },
   row: { alignItems: 'center', gap: 12 },
-  // The panel is narrower than the logo, whose picture has an empty margin.
+  // The panel behind the logo is narrower than the logo's picture, which has an empty margin.
   panel: {
     padding: 4,
     paddingHorizontal: 9,

@@ -41,7 +41,7 @@ export function ReloadBalanceButton({
   latest.current = account;
   const [answers, setAnswers] = useState(0);
 
-  // After the new balance has rendered, reads it to the customer, even if it hasn't changed.
+  // After the new balance has rendered, lets the screen reader say it, even if the amount hasn't changed.
   useEffect(() => {
     const { current: fresh } = latest;
     if (!answers || !hasBalance(fresh)) return;

@@ -10,7 +10,7 @@ import { Touchable } from '../basics/Touchable';
 import { themedStyles } from '../styles/themedStyles';
 import { type Account, isCard, shownNumberOf } from './accountRecords';
 
-/** A card's own bank may be another one; deposits are always at the bank of this app. */
+/** A saved card may belong to any bank; deposits are always at the bank of this app. */
 export const logoOf = (account: Account) =>
   isCard(account) ? BanksInfo.getByPan(account.pan)?.logo : CustomerImages.textLessLogo;
 

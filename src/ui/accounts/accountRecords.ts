@@ -24,7 +24,9 @@ export const kindOf = (account?: Account): string =>
 export const currencyOf = ({ balanceCurrency = '' }: Account): string =>
   textOf(i18n.currency, balanceCurrency) || balanceCurrency;
 
-/** The mark keeps a minus sign in front of its number in Persian texts. */
+/**
+ * The amount with commas. An invisible left-to-right mark keeps a minus sign in front of the number in Persian texts.
+ */
 export const shownAmount = (amount: string | number): string =>
   separateNumberWithCommas(amount).replace(/^-/, `${Constants.LTR_CHAR}-`);
 

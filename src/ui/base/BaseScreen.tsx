@@ -99,7 +99,7 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
     };
     this.componentWillUnmount = () => {
       for (const end of stop) end();
-      // The screen's properties may hold a card's PIN, so don't keep them.
+      // The screen's properties may hold a card's PIN, so forget them when the screen closes.
       const system = System.getInstance();
       if (system.screenProps === openedWith) system.screenProps = undefined;
       const { componentId } = this.props;

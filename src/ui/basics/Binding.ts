@@ -14,8 +14,8 @@ import { useIsInFront } from '#/platform/navigation/Front';
 
 interface Rest {
   /**
-   * The tap that closed an overlay above a page the customer already knew. Only buttons under this tap rest, since the
-   * second half of a double tap lands there. Unset when all buttons rest.
+   * The tap that closed an overlay above a page the customer already knew. Only buttons under this tap ignore presses,
+   * since the second half of a double tap lands there. If undefined, all buttons ignore presses.
    */
   readonly touch?: Touch;
 }
@@ -35,7 +35,10 @@ function subscribe(listener: () => void): () => void {
   return () => void listeners.delete(listener);
 }
 
-/** The rest to obey. One that holds for all buttons comes before one that holds only under a tap. */
+/**
+ * The rest (see `Rest`) that applies now. If one of them holds for all buttons, it wins over those that hold only for
+ * buttons under a tap.
+ */
 function getRest(): Rest | undefined {
   const all = [...rests];
   return all.find(({ touch }) => !touch) ?? all[0];
@@ -80,8 +83,8 @@ export function useBindingRest(button: RefObject<ViewInstance | null>): ButtonRe
 
 /**
  * Rendered in each page or sheet with a button that commits the customer to something, or discards what he has done.
- * Its buttons rest when the page or sheet appears, and again when an overlay above it has gone: the second of two slow
- * taps was meant for what was there before.
+ * Its buttons ignore presses for a moment when the page or sheet appears, and again when an overlay above it has
+ * closed: the second of two slow taps was meant for what was there before.
  */
 export function Binding(): null {
   const isInFront = useIsInFront();

@@ -56,7 +56,8 @@ export function CustomButton({
   const { isResting, isPale } = useBindingRest(frame);
   const isSecondTap = useSecondTap(title);
   const press = useRef<typeof onPress>(undefined);
-  // A press is handled after the last keystrokes, which may have disabled or removed the button.
+  // A press waits until the keys typed before it are handled. They may have disabled or removed the button, so keep the
+  // latest `onPress`.
   useLayoutEffect(() => {
     press.current = disable ? undefined : onPress;
     return () => void (press.current = undefined);

@@ -15,7 +15,9 @@ export interface CustomTabProps {
   showActionView?: boolean;
   /** Pages are as high as their content instead of filling the free space. */
   useScrollView?: boolean;
-  /** Each page is rendered only when it is first chosen. Not for owners that call methods of a page before that. */
+  /**
+   * Renders each page only when it is first chosen. Don't set this if the owner calls methods of a page before that.
+   */
   drawsWhenChosen?: boolean;
   onTabPress?: (index: number) => void;
   actionButton?: ReactNode;

@@ -65,7 +65,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
   override state = { contactAvailable: false };
 
   private isSaving = false;
-  /** The answer to the last request got lost, so nobody knows whether the bank has saved the change. */
+  /** True if the answer to the last request got lost, so that nobody knows whether the bank has saved the change. */
   private isInDoubt = false;
 
   override componentDidMount(): void {
@@ -81,7 +81,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
     return convertNumbersToEnglish(formattedDestination || destination);
   }
 
-  /** Whether this is the destination's number. The contact book holds IBANs both with and without "IR". */
+  /** Whether `value` is the destination's number. The contact book holds IBANs both with and without "IR". */
   private isMeant(value: string): boolean {
     const { destinationKey } = this;
     return value === destinationKey || `IR${value}` === destinationKey;

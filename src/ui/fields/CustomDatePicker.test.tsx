@@ -45,7 +45,7 @@ test.each([
   expect(field.current?.getValue().value).toBe(expected);
 });
 
-test('confirming takes the date that the wheels show, even after a shorter month or while a wheel is still turning', async () => {
+test('confirming takes the date on the wheels, even if a shorter month was chosen in between or a wheel is still turning', async () => {
   const onChangeText = jest.fn();
   const field = await draw({ ...GREGORIAN, value: '2024-01-31', onChangeText });
   turn('Month', 1);

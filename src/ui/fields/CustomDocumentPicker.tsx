@@ -126,7 +126,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
   getValue(): FormFieldValue<FileValue | ''> {
     const { id, required } = this.props;
     const { file } = this.state;
-    // The form would be sent without the file.
+    // Without this error the form would be sent before the file is in it.
     if (this.isReading()) this.setError(true, i18n.general.pleaseWait);
     if (!file) return { id, value: '', required };
     const fileName = file.fileName || file.filename || 'fileName';

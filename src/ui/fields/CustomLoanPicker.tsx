@@ -70,7 +70,7 @@ export class CustomLoanPicker extends NumberField<LoanRecord, CustomLoanPickerPr
       Loan.getInstance().list = data.contracts;
       this.own = filterLoans(data.contracts ?? [], this.props.definitionValues);
     } catch {
-      // Not fatal: the customer can still type a number or choose a contact.
+      // Without the list of loans the customer can still type a number or choose a contact.
       this.own = [];
       this.hasOwnFailed = true;
     }

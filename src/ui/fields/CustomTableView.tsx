@@ -67,7 +67,7 @@ export class CustomTableView extends FormFieldComponent<CustomTableViewProps, St
   getValue(): FormFieldValue<TableValue | undefined> {
     const { id, required } = this.props;
     const { tableRows, addedButton } = this.state;
-    // The row in the open editor isn't in the table yet and would be missing.
+    // The row in the open editor isn't in the table yet, so the form would be sent without it.
     if (addedButton) this.setError(true, 'unfinishedRow');
     return { id, value: tableRows.length > 0 ? this.getTableValue(tableRows) : undefined, required };
   }

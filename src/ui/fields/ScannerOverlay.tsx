@@ -15,7 +15,7 @@ const SWEEP = { duration: 750, easing: Easing.inOut(Easing.ease), useNativeDrive
 export interface ScannerOverlayProps {
   /** A square frame, for QR codes; barcodes have a wide one. */
   readonly isSquare: boolean;
-  /** Tells the customer what to hold in front of the camera; when absent, a code. */
+  /** Tells the customer what to hold in front of the camera; by default "a code". */
   readonly hint?: string;
   readonly onClose: () => void;
 }

@@ -8,7 +8,7 @@ import type { FilterField } from '../lists/FilterForm';
 import { PickerField, type PickerFieldProps } from './PickerField';
 import { type NamedRecord, RecordPicker } from './RecordPicker';
 
-/** Fields that many search forms of reports share. */
+/** The functions below create the fields that many search forms of reports share. */
 
 const pickerField = (
   title: string,

@@ -148,7 +148,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     if (previous.value === this.props.value) return;
     if (!this.state.isPointedOut) return;
     this.setState({ isPointedOut: false });
-    // The missing value may also be filled in by the app, such as the next code of a generator.
+    // The notice may say that this field is empty. Close it also if the app has filled in the value, such as the next
+    // code of the one-time password generator.
     if (!this.isEmpty) forgetMistake();
   }
 

@@ -15,7 +15,7 @@ test('screenshots are blocked while any password is visible', () => {
   const press = (name: string) => fireEvent.press(screen.getAllByRole('button', { name })[0]!);
   press(i18n.general.showPassword);
   press(i18n.general.showPassword);
-  // Every page that opens or closes allows screenshots again.
+  // Does what each page does when it opens or closes: it allows screenshots again.
   FlagSecureModule.unSet();
   expect(mockIsPictured).toBe(false);
   press(i18n.general.hidePassword);

@@ -29,7 +29,7 @@ export interface Typed {
   readonly after: string;
   /** Position of the caret after the change, if the phone reports it. */
   readonly caret?: number;
-  /** The key "Delete" was used, which erases behind the caret. */
+  /** The key "Delete" was used, which erases the character after the caret. */
   readonly isAhead?: boolean;
 }
 
@@ -41,7 +41,7 @@ export interface Meant {
   readonly added: string;
 }
 
-/** The result of a change. */
+/** What a field does with a changed text: it takes the text, perhaps formatted or cut, or refuses it. */
 export interface Answer {
   /** The field's new text; unset if the old one stays. */
   readonly text?: string;

@@ -129,7 +129,7 @@ function findRoomyPlace(wrong: FormMember | undefined, located: Located): Place 
   return bottom <= Constants.screenHeight / 2 ? { top, bottom } : place;
 }
 
-/** Finds the field to correct. In a form that marks no field as required, all of them are. */
+/** Finds the field to correct. In a form that marks no field as required, all fields count as required. */
 function findWrong(fields: readonly FormMember[], name?: string): FormMember | undefined {
   const named = fields.find((field) => name !== undefined && field.name === name);
   const needsAll = !fields.some(({ isRequired }) => isRequired);

@@ -36,7 +36,7 @@ type Checked =
       readonly digits?: string;
       /** The text was too long, so its end was cut off. */
       readonly isCut: boolean;
-      /** The part that was cut off; unset for amounts and card numbers. */
+      /** The end of the typed text, for which the field had no room; unset for amounts and card numbers. */
       readonly rest?: string;
     }
   | Refused;

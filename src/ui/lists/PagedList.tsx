@@ -108,7 +108,10 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
 
   private readonly list = createRef<RecordList<Item>>();
   private readonly requests = new Latest();
-  /** False after a failure, until the customer scrolls again or a request succeeds. */
+  /**
+   * Whether the next page may load without a press on "Try again": false after a failure, until the customer scrolls
+   * again or a request succeeds.
+   */
   private mayGoOn = true;
   private readonly rest = new ScrollRest(() => (this.mayGoOn = true));
   private readonly end = new EndWatch(() => this.goOn());
@@ -224,7 +227,8 @@ export class PagedList<Item> extends BaseComponent<PagedListProps<Item>, State<I
     const { keyOf, onLoad } = this.props;
     const { items: given = [] } = page;
     this.mayGoOn = true;
-    // Since the last page, records have been deleted. The later ones moved up, and this page has skipped some of them.
+    // Records were deleted at the bank after the previous page was loaded. The records behind them moved up, so this
+    // page has skipped some.
     const hasGap = isNext && page.total !== undefined && page.total < (this.state.total ?? 0);
     this.setState(
       (state) => {

@@ -17,7 +17,7 @@ export interface RowDetailItemProps {
   readonly text?: string | number | null;
   /** Width of the title's column in percent. The value gets the rest. */
   readonly keyWidthPercentage?: number;
-  /** Aligns a badge or a text with an icon to the end of the line. Plain texts are always there. */
+  /** Aligns a badge, or a text with an icon, to the end of the line. A text without an icon is always aligned there. */
   readonly spaceBetween?: boolean;
   /** A longer value is cut; pressing it shows the whole text in a sheet. */
   readonly maxLength?: number;

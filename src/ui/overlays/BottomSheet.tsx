@@ -142,8 +142,8 @@ export function BottomSheet({
   const tapWatch = binds &&
     isUnasked && {
       onStartShouldSetResponder: () => isResting,
-      // A tap counts even if the finger is lifted after the sheet has begun to take touches. A swipe doesn't: a
-      // customer who scrolls has begun to read.
+      // A tap restarts the time in which the buttons are disabled, even if the finger is lifted after that time has
+      // ended. A swipe doesn't: a customer who scrolls has begun to read.
       onResponderRelease: (event: GestureResponderEvent) => isTap(event) && restAnew(),
     };
 

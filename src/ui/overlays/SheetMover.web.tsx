@@ -106,7 +106,7 @@ export function SheetMover({
       if (event.key === 'Enter' || event.key === ' ') holdBack(event);
     };
     window.addEventListener('keydown', onKeyDown, true);
-    // For clicks from the keyboard and screen readers. Touches are already blocked by `pointerEvents`.
+    // Blocks clicks that come from the keyboard or a screen reader. Touches are already blocked by `pointerEvents`.
     element.addEventListener('click', holdBack, true);
     return () => {
       window.removeEventListener('keydown', onKeyDown, true);

@@ -29,8 +29,8 @@ export async function offerNewRelease(): Promise<boolean> {
     return true;
   }
   const { modalTitle, newUpdateExist, update: title, notNow } = i18n.update;
-  // The check has taken a moment, so the customer may be about to touch something else. `openAtOnce` keeps him from
-  // pressing a button by accident.
+  // The check for a newer release has taken a moment, so the customer may be about to touch something else.
+  // `openAtOnce` keeps him from pressing a button by accident.
   openAtOnce(() =>
     GeneralUtils.getCurrentScreen()?.showAlert({
       title: modalTitle,

@@ -24,8 +24,8 @@ const NOTICE_ID = 'InAppNotif';
 const { ERROR, SUCCESS, WARNING } = IN_APP_NOTIFICATION_TYPES;
 
 /**
- * If the app moves on within this time after a notice, in milliseconds, the notice stays, since it tells the customer
- * why.
+ * An error notice closes when the customer goes on to something else. If that happens within this many milliseconds
+ * after the notice appeared, the notice stays, since it may say why the page has changed.
  */
 const SAME_MOMENT = 300;
 
@@ -66,7 +66,7 @@ function showNotice(notice: NoticeProps, keepsPlace = false): void {
   });
 }
 
-/** Closes the notice, if what it says is no longer true. */
+/** Closes the current notice. Call this when what it says is no longer true. */
 export function hideNotice(): void {
   standing = undefined;
   void Navigation.dismissOverlay(NOTICE_ID);
@@ -80,7 +80,10 @@ export async function whenRead(): Promise<void> {
   while (Navigation.isOpen(NOTICE_ID)) await new Promise((resolve) => setTimeout(resolve, LOOK));
 }
 
-/** Makes the current notice close when the customer moves on, for notices that mean nothing on the next page. */
+/**
+ * Makes the current notice close as an error does when the customer goes on, for notices that mean nothing on the next
+ * page.
+ */
 export const bindNotice = (): void => void (standing = { isBound: true, since: performance.now() });
 
 /** Closes an error. Call this when something has succeeded, or the customer would think that it had failed. */
@@ -88,7 +91,10 @@ export function clearMistake(): void {
   if (standing?.isBound) hideNotice();
 }
 
-/** Closes an error when the customer moves on, unless it has only just appeared. */
+/**
+ * Closes the current error notice, unless it has only just appeared. Call this when the customer goes on, such as by
+ * typing, trying again or opening another page.
+ */
 export function forgetMistake(): void {
   if (isOlderThan(SAME_MOMENT)) clearMistake();
 }
@@ -118,8 +124,8 @@ export const showError = (title?: string, message?: string): void =>
 /** Moves the current notice so that it doesn't cover the field that it is about. */
 export function keepClearOf(place: Promise<Place | undefined>): void {
   const shown = standing;
-  // Only if the same notice is still shown. The customer may have corrected the field meanwhile, or another notice may
-  // have come.
+  // Move the notice only if it is still the same one. The customer may have corrected the field meanwhile, or another
+  // notice may have come.
   void place
     .then((field) => field && joinButtons(field))
     .then((below) => shown && standing === shown && Navigation.updateProps(NOTICE_ID, { below }));

@@ -10,8 +10,8 @@ import { NavigationLock } from '../base/navigationLock';
 /** How often to check whether the customer is busy with something else, in milliseconds. */
 const LOOK = 100;
 /**
- * How long nothing else must have been open before the next one opens, in milliseconds. Between two steps of the same
- * task nothing is open for a moment.
+ * How long no sheet or alert must have been open before one that the customer hasn't asked for may open, in
+ * milliseconds. Between two steps of the same task nothing is open for a moment.
  */
 const CALM = 600;
 

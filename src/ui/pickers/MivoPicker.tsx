@@ -59,7 +59,7 @@ export interface MivoPickerProps<Item> {
   readonly selectedIndex?: number;
   readonly useClearButton?: boolean;
   readonly showSelectedItemTick?: boolean;
-  /** Name of a field. Records in which this field is false can't be chosen. */
+  /** Name of a property. Records in which this property is false can't be chosen. */
   readonly disabledRowByKey?: string;
   readonly displayConfigs?: PickerDisplayConfigs;
 }

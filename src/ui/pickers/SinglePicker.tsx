@@ -24,15 +24,15 @@ interface PageAnswer {
 export interface SinglePickerProps<Item extends object> extends FormFieldProps {
   /** Name of the field, also shown in its sheet and in the search. */
   readonly title?: string;
-  /** The field of a record that is shown to the customer, and (below) the one whose value the form sends. */
+  /** Name of the record's property that is shown to the customer, and (below) of the one whose value the form sends. */
   readonly singlePickerNameField: keyof Item & string;
   readonly singlePickerValueField: keyof Item & string;
   readonly singlePickerDefaultList?: readonly Item[];
   /** Loads and searches records at the bank. Used while `singlePickerDefaultList` is empty. */
   readonly getSinglePickerItems?: (request: ItemsRequest) => Promise<PageAnswer>;
-  /** The field of the answer that holds the records. */
+  /** Name of the property in the bank's response that holds the records. */
   readonly singlePickerListName?: string;
-  /** The request's field for the searched text. Without it the phone searches the records loaded so far. */
+  /** Name of the request's property for the searched text. Without it the phone searches the records loaded so far. */
   readonly searchKey?: string;
   readonly withSearch?: boolean;
   readonly SinglePickerDefaultValue?: Item;

@@ -62,8 +62,8 @@ export const SheetButtons = ({
 interface ConfirmButtonsProps extends Partial<Omit<SheetButtonsProps, 'onPress' | 'onSecondPress'>> {
   readonly sheet: Pick<SheetHandle<true>, 'close' | 'dismiss'>;
   /**
-   * Set when the answer takes effect at once. The buttons then rest at first, so that the second half of a double tap
-   * on whatever opened the sheet can't press them.
+   * Set when the answer takes effect at once. The buttons then ignore presses at first, so that the second half of a
+   * double tap on whatever opened the sheet can't press them.
    */
   readonly binds: boolean;
 }

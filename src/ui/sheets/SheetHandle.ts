@@ -11,10 +11,13 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   /** False as soon as the sheet begins to close, whoever closed it. */
   isOpen = true;
 
-  /** An order from this sheet is being sent. The customer can't close the sheet meanwhile; only a new login can. */
+  /**
+   * True while an order from this sheet is being sent. The customer can't close the sheet meanwhile; only a new login
+   * can.
+   */
   isHeld = false;
 
-  /** The customer confirms something binding on this sheet. */
+  /** True if the customer confirms something binding on this sheet. */
   binds = false;
 
   /**
