@@ -163,7 +163,10 @@ export class AccountInfoScreen extends BaseScreen<Props> {
     ];
   }
 
-  /** The button for the whole list. It opens a menu if there is more than one action. */
+  /**
+   * The last button of the top bar, with the actions that don't belong to a single card or deposit. If there are
+   * several, it opens a menu.
+   */
   private getListButton(): TopBarActionButton {
     const { moreVertical, plus, sort } = Icons.generalMedium;
     const { addCard, sortDeposits } = i18n.accountInfoScreen;

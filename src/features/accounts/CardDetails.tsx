@@ -129,7 +129,7 @@ export class CardDetails extends BaseComponent<CardDetailsProps, State> {
 
   private remove(card: CardRecord): void {
     const { id, pan } = card;
-    // If the bank refuses, the phone still remembers that the card was removed.
+    // Removes the card at the bank. If that fails, the phone remembers to hide it.
     if (id !== undefined && !(id instanceof Date)) void CardUtils.removeCardItem(id, pan);
     const forget = () => CardUtils.removeItemFromUserSavedListCard(pan);
     const slider = this.props.getCardSliderRef();

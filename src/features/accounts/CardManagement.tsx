@@ -14,7 +14,10 @@ import { ViewUtils } from '#/ui/accounts/ViewUtils';
 import { ActionSheet } from './AccountActions';
 import { CardDetails } from './CardDetails';
 
-/** How long the cards wait for the list of requested ones, in milliseconds. */
+/**
+ * How long to wait for the list of requested cards before the customer's other cards are shown without them, in
+ * milliseconds.
+ */
 const PATIENCE = 1500;
 
 interface State {
@@ -71,7 +74,7 @@ export class CardManagement extends BaseComponent<object, State> {
     this.setState({ requests: open }, this.selectShown);
   }
 
-  /** The list may have changed, so show the actions of the card that is in view now. */
+  /** The list of cards may have changed, so show the actions of the card that is in view now. */
   private readonly selectShown = (): void => {
     const slider = this._cardSlider.current;
     if (slider) this.select(slider.getCardItem(slider.getCurrentSliderIndex()));

@@ -98,7 +98,7 @@ test.each([
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('after the customer has left the page, no ticket is asked for and no order is sent', async () => {
+test("after the customer has left the page, he isn't asked for the code from the SMS and no order is sent", async () => {
   await confirm([], false, () => screen.unmount());
   await confirm(['ticket'], false, () => screen.unmount());
   expect([send.mock.calls, showOverlay.mock.calls]).toEqual([[], []]);

@@ -16,18 +16,21 @@ import type { ServiceInfo } from '#/security/ServiceInfo';
 import type { SheetHandle } from '#/ui/sheets/SheetHandle';
 import { ExecuteTicketModal } from './ExecuteTicketModal';
 
-/** What the customer may sign instead of entering a ticket. `serviceName` is one of `SignServiceNames`. */
+/** What the customer may sign instead of entering the code from the SMS. `serviceName` is one of `SignServiceNames`. */
 interface Signature {
   readonly serviceName: string;
   readonly serviceInfo: object;
 }
 
 interface ConsentedOrder {
-  /** Asks the bank which proofs it demands for this order. */
+  /** Asks the bank which proofs it demands for this order, such as a code from an SMS or a signature. */
   readonly preview: () => Promise<{ readonly data: { readonly constraints?: readonly string[] } }>;
-  /** The order for which the bank sends the ticket. */
+  /** Describes the order to the bank when it is asked to send the code by SMS. */
   readonly serviceInfo: ServiceInfo;
-  /** `sheet` is the one that asks for the ticket. It stays open after a refusal, so that the customer can try again. */
+  /**
+   * `sheet` is the one that asks for the code from the SMS. It stays open after a refusal, so that the customer can try
+   * again.
+   */
   readonly writeOrder: (proofs?: Proofs, sheet?: SheetHandle) => Order;
   readonly signature?: Signature;
   /**
@@ -41,7 +44,7 @@ interface TicketProps extends SheetProps, Pick<ConsentedOrder, 'serviceInfo' | '
   readonly beneath?: SheetHandle;
 }
 
-/** Asks for the ticket, and stays open until the order has been carried out. */
+/** Asks for the code from the SMS, and stays open until the order has been carried out. */
 function OrderTicketSheet({ sheet, serviceInfo, writeOrder, beneath }: TicketProps): ReactNode {
   const lock = useSheetLock(sheet, { beneath });
   return (
@@ -54,7 +57,7 @@ function OrderTicketSheet({ sheet, serviceInfo, writeOrder, beneath }: TicketPro
 }
 
 /**
- * Resolves to nothing if the customer can't sign or doesn't want to. He then knows why.
+ * Resolves to nothing if the customer can't sign or doesn't want to. If he can't, he has been told why.
  * @param leave closes the sheet when he has no certificate, since he is offered to get one.
  */
 const sign = ({ serviceName, serviceInfo }: Signature, leave: () => void): Promise<string | undefined> =>
@@ -77,7 +80,10 @@ interface Props {
   readonly onCover?: (isCovered: boolean) => void;
 }
 
-/** A `PageLock` for orders that the bank may want to have confirmed by a ticket or a signature. */
+/**
+ * Like `PageLock`, which covers the page while an order is sent, but first asks for the code from the SMS or the
+ * signature that the bank may demand.
+ */
 export class ConsentLock extends BaseComponent<Props> {
   private readonly page = createRef<PageLock>();
 

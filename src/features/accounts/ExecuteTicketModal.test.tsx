@@ -18,7 +18,7 @@ beforeAll(() => jest.useFakeTimers());
 test.each([
   ['used up when the operation succeeds', true],
   ['still valid when the bank has refused', false],
-])('a code from the phone’s generator is %s', async (_, isDone) => {
+])('a code from the phone’s generator of one-time passwords is %s', async (_, isDone) => {
   const noteUse = jest.spyOn(OtpUtils, 'setOtpUsageTime').mockReset().mockResolvedValue();
   await showPhone();
   const ask = () =>

@@ -7,11 +7,11 @@ import type { TicketRequestData } from '#/security/ServiceInfo';
 
 interface ExecuteTicketModalProps extends SheetProps {
   readonly ticketRequestData: TicketRequestData;
-  /** Runs the operation with the ticket. The sheet stays open for another try until the caller closes it. */
+  /** Runs the operation with the code from the SMS. The sheet stays open for another try until the caller closes it. */
   readonly onSubmit: (proofs: Proofs) => Promise<unknown>;
 }
 
-/** Asks for the ticket that the bank sends by SMS before it carries out an operation. */
+/** Asks for the code that the bank sends by SMS before it carries out an operation. */
 export function ExecuteTicketModal({
   sheet,
   ticketRequestData,

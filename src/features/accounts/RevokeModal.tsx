@@ -57,7 +57,10 @@ interface ReplacementOfferProps extends SheetProps<true> {
   readonly cardItem: CardRecord;
 }
 
-/** Offers a new card to replace one that was blocked. Closes with an answer if the customer wants it. */
+/**
+ * Offers a new card to replace one that was blocked. Its answer is true if the customer wants the new card, else
+ * undefined.
+ */
 export function ReplacementOffer({ sheet, cardItem }: ReplacementOfferProps): ReactNode {
   const texts = i18n.accountInfoScreen;
   return (

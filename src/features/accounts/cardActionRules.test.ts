@@ -83,6 +83,8 @@ test.each<[Partial<CardRecord>, string]>([
   [{ secondPinType: { staticPinActivated: true } }, ''],
   [{ secondPinType: { staticPinActivated: true }, staticSecondPinActivated: true }, 'Static'],
   [{ secondPinEpaymentStatus: 'BlOCK' }, 'Block'],
-])('the badge of the second PIN is right for case %#', (details, expected) =>
-  expect(rules.getSecondPinStateText({ ...own, ...details }).join(' - ')).toBe(expected),
+])(
+  'the badge for a card’s second PIN shows its status or the kinds that are switched on (case %#)',
+  (details, expected) =>
+    expect(rules.getSecondPinStateText({ ...own, ...details }).join(' - ')).toBe(expected),
 );

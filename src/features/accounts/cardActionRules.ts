@@ -93,7 +93,10 @@ export const getCardTransactionButtonPermission = byLogin(
 
 export const getShareButtonPermission = byLogin(isReady, always);
 
-/** The text of the badge for the second PIN: the kinds that are switched on, if any. */
+/**
+ * The texts of the badge for the card's second PIN: the kinds that are switched on, such as static or dynamic, or why
+ * the PIN can't be used.
+ */
 export function getSecondPinStateText(card: CardRecord): string[] {
   const { secondPinEpaymentStatus: status, secondPinType: type, staticSecondPinActivated } = card;
   if (status !== EPAYMENT_STATUS.Ok) {

@@ -12,7 +12,10 @@ interface BillsOrder {
   readonly bills: readonly PayableBill[];
   readonly constraints: readonly string[] | undefined;
   readonly otpChallengeValues?: { readonly first?: string | number };
-  /** True for more than one bill, payable or not: the bank takes lists from deposits only. */
+  /**
+   * True if the list has more than one bill, payable or not. The bank accepts payment for several bills from a deposit
+   * only, not from a card.
+   */
   readonly isList: boolean;
 }
 

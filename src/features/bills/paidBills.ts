@@ -12,7 +12,7 @@ import { isTrouble, TIMEOUT } from '#/security/payment/troubles';
 import { fillGaps } from '#/utils/fillGaps';
 import type { PayableBill } from './billRows';
 
-/** Why a bill was refused; empty for a code of the bank that has no text. */
+/** Why a bill was refused; empty for an error code that has no text. */
 export const getProblemText = ({ problem }: BillResult): string =>
   isTrouble(problem)
     ? describeDoubt(undefined, undefined, { isInTrouble: true, isGivenBack: problem === TIMEOUT }).text

@@ -22,7 +22,10 @@ const { FORM_TYPE, CONSTANT, BACK } = AppConstants.BPMS;
 const isEntered = ({ id, type, value }: FormParameter): boolean =>
   id !== FORM_TYPE && type !== CONSTANT && value?.valueType !== BACK;
 
-/** The form of a step. It keeps what was typed when the bank sends the same step again. */
+/**
+ * The form for one step of a process that the bank defines. It keeps what was typed when the bank sends the same step
+ * again.
+ */
 export class BpmsForm extends Component<BpmsFormProps> {
   private readonly fields = new Map<string, FormField>();
   private readonly places = new Map<string, number>();

@@ -44,7 +44,7 @@ beforeEach(() => {
   isLogin.mockReturnValue(true);
 });
 
-test('without a login, a process starts by its definition and keeps its reference number', async () => {
+test('without a login, a process is started by the ID of its definition, and the next step gets the same reference number', async () => {
   isLogin.mockReturnValue(false);
   const start = task({ id: undefined, referenceNumber: '740', processDefinition: { id: 'call' } });
   jest.spyOn(Services, 'processStartTaskParametersBeforeLogin').mockReturnValue(answer(start));
@@ -82,7 +82,7 @@ test('a visitor types an account number, since he has no accounts or contacts to
   expect(askForContacts).not.toHaveBeenCalled();
 });
 
-test('cancelling sends no other fields, and the customer is told when no step follows', async () => {
+test('when the customer cancels a process, the form’s other fields aren’t sent, and he is told when no step follows', async () => {
   const parameters = [{ ...mark('name', 'STRING'), required: true }, mark('stop', 'cancel')];
   const perform = jest.spyOn(Services, 'performTaskAfterLogin').mockReturnValue(step({ nextTask: {} }));
   await show({ isTask: true, processStartTaskParameters: task({ groupedParameters: [{ parameters }] }) });

@@ -4,7 +4,7 @@ import { Services } from '#/kit/utils';
 import { Command } from '#/network/Command';
 import { CardlessCashReport } from './CardlessCashReport';
 
-test('a request that was called off without an answer no longer counts as usable', async () => {
+test('a cash request counts as cancelled even if the bank’s answer to the cancellation got lost', async () => {
   const { cancelRequest, statusList } = i18n.cardlessCash;
   let status = 'REGISTERED';
   jest.spyOn(Services, 'getCardlessCashReport').mockImplementation(async () => {

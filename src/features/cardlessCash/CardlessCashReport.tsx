@@ -43,7 +43,8 @@ export class CardlessCashReport extends BaseScreen {
             this.showSuccess(i18n.general.confirm, i18n.cardlessCash.cancelRequestSuccessMessage);
             this.refresh();
           },
-          // A refusal may mean that the cash has been withdrawn meanwhile, so the list is reloaded.
+          // If the bank refuses to cancel a request, the cash may have been withdrawn meanwhile, so the list is
+          // reloaded.
           onRefused: this.refresh,
           trace: { find: () => this.findCancelled(referenceId) },
           onUnknown: (doubt) => {

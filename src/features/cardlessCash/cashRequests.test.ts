@@ -8,7 +8,9 @@ test.each([
   ['5000', false],
   ['15000', false],
   ['', false],
-])('machines pay out %s: %s', (amount, expected) => expect(isPayableByMachine(amount)).toBe(expected));
+])('cash machines pay out an amount of %s: %s', (amount, expected) =>
+  expect(isPayableByMachine(amount)).toBe(expected),
+);
 
 test('the filter’s days begin and end at midnight in the customer’s own time zone', () => {
   const now = new Date(2026, 2, 25, 14).getTime();

@@ -10,7 +10,7 @@ const contacts = (...names: string[]) =>
 const headingsOf = (...names: string[]) =>
   contacts(...names).map(({ heading, person }) => `${heading} ${person.firstName}`);
 
-test('people are sorted by their first letter in both alphabets, and all others come first', () => {
+test('people are sorted by their first letter, Persian or Latin; those whose names begin with anything else come first', () => {
   expect(headingsOf('Zahra', 'ali reza', 'هما', 'وحید', '3D Print', 'Ali', 'أحمد', 'آرش', 'احمد')).toEqual([
     ' أحمد',
     '3 3D Print',
@@ -68,7 +68,7 @@ test.each([
   ],
   ['an earlier try was saved, but its answer got lost', changed, { contactInfos: [OLD, TYPED] }],
   ['the person was removed', undefined, { contactInfos: [OLD, TYPED] }],
-])('saving a change keeps what has happened in the book meanwhile: %s', async (_, now, sent) => {
+])('saving a changed person keeps what was changed on another phone meanwhile: %s', async (_, now, sent) => {
   const send = jest.spyOn(Services, 'saveAndDeleteContact').mockReset();
   if (now) send.mockResolvedValue(kept);
   else send.mockRejectedValue(gone);

@@ -37,7 +37,8 @@ interface ReceiverChange {
   readonly mobileNumber: string;
   readonly list: Whereabouts;
   /**
-   * Called after the change. The code is missing if the response got lost and the bank has only confirmed the change.
+   * Called after the receiver was changed. The new activation code is missing if the response got lost and the bank has
+   * only confirmed the change.
    */
   readonly onDone: (code: Partial<GiftCardToken>) => void;
 }

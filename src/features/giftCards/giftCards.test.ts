@@ -59,7 +59,7 @@ test('dates that the bank doesn’t send are left out of the shared text', () =>
 
 const answer = (data: unknown) => ({ data, status: 200, headers: {} }) as never;
 
-test('limits may come as texts, and without a currency they are in the bank’s default one', async () => {
+test('the limits for charging a gift card may come as texts, and without a currency they are in the bank’s default one', async () => {
   jest.spyOn(Apis.giftCard, 'syncImages').mockResolvedValue([]);
   jest
     .spyOn(Apis.giftCard, 'getConfig')

@@ -40,7 +40,7 @@ export async function updateShop(): Promise<void> {
   await update;
 }
 
-/** Loads what the last update couldn't. */
+/** Loads the pictures or rules that the last update couldn't load. */
 export async function loadMissing(): Promise<void> {
   await update?.catch(() => undefined);
   if (!hasPictures()) await loadPictures();

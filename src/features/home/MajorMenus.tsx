@@ -20,7 +20,7 @@ import { MenuBadge } from './MenuBadge';
 import { MenuHeader } from './MenuHeader';
 import { MenuIcon } from '#/ui/menus/MenuIcon';
 
-/** Shared by all instances, so that the group fades in only once while the app runs. */
+/** Shared by all instances, so that the main services fade in only once while the app runs. */
 const opacity = new Animated.Value(0);
 
 export function MajorMenus({ items }: { readonly items: readonly ServerMenuItem[] }): ReactNode {

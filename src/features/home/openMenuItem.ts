@@ -1,7 +1,10 @@
 import type { ServerMenuItem } from '#/app/ServerMenuItem';
 import { AppConstants, GeneralUtils, MenuUtils } from '#/kit/utils';
 
-/** Widgets that ask for it open in the system's browser, everything else in the app. */
+/**
+ * Opens a partner's widget by `onPressExternalWidget` if the bank marks it as external, and any other menu entry in the
+ * usual way.
+ */
 export function openMenuItem(
   item: ServerMenuItem,
   onPressExternalWidget: (item: ServerMenuItem) => unknown,

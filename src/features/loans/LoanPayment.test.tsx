@@ -17,7 +17,7 @@ const start = (loan: string) =>
 const choose = (source: 'CARD' | 'DEPOSIT') =>
   act(async () => void sheet().props.beforeContinuePromiseCall(source, { depositNumber: '120-1' }));
 
-test('the late preview of a cancelled payment isn’t used for the next one', async () => {
+test('a reference code that arrives after the customer has cancelled a loan payment isn’t used for his next payment', async () => {
   logInAs('1');
   let tell = (_: never): void => undefined;
   jest
@@ -34,7 +34,7 @@ test('the late preview of a cancelled payment isn’t used for the next one', as
   expect(sheet().props).toMatchObject({ loanPayId: '2', twoPhaseReferenceCode: 'second' });
 });
 
-test('the reference code is renewed after a refusal, at the latest before the next try, but not while the result is unknown', async () => {
+test('after a refused loan payment, the next try has a new reference code, but not while the result of the payment is unknown', async () => {
   const preview = jest.spyOn(LoanUtils, 'loanCardPreview').mockReset();
   const pay = jest.spyOn(LoanUtils, 'loadCardPay');
   const give = (twoPhaseReferenceCode: string) =>

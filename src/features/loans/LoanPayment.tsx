@@ -105,7 +105,7 @@ export class LoanPayment extends BaseComponent<object, State> {
     return preview.destination?.fullName || order.getOwnerName() || '';
   }
 
-  /** Only warns the customer, who may know the owner even if the banks don't. */
+  /** Only warns the customer that the bank can't name the loan's owner. He may know the owner himself. */
   private warnOfUnknownOwner(): void {
     this.showAlert({
       title: i18n.general.alert,

@@ -37,7 +37,7 @@ interface State {
 function addUp(currency: string | undefined, ...amounts: readonly (string | number | undefined)[]): number {
   const sum = amounts.reduce<number>((total, amount) => total + (Number(amount) || 0), 0);
   const coins = 10 ** (Currencies[currency ?? ''] ?? 0);
-  // Sums of floating-point numbers may be slightly too small, so add a trace before truncating.
+  // Sums of floating-point numbers may be slightly too small, so add a tiny amount before truncating.
   return Math.trunc(sum * coins + 0.001) / coins;
 }
 

@@ -72,7 +72,8 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
             (deposit) => deposit.depositNumber === depositNumber && deposit.status !== DepositStatus.CLOSE,
           );
           if (isOpen) return { is: 'notYet' };
-          // An empty list may also mean that the bank couldn't answer.
+          // An empty list may also mean that the bank couldn't load the deposits, so it doesn't prove that this one is
+          // closed.
           return deposits.length === 0 ? undefined : { is: 'done', answer: undefined };
         },
       },
@@ -118,7 +119,8 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
           {!loading && <RowsPanel hasMargin={false}>{this.renderRows()}</RowsPanel>}
         </ScrollView>
         <ScreenLoader loading={loading} />
-        {/* The lock gives the customer time to read, which must start when the rows are shown. */}
+        {/* `PageLock` gives the customer time to read before he can confirm. That time must only start when the rows
+           are shown. */}
         {!loading && <PageLock ref={this.lock} />}
       </ScreenView>
     );

@@ -4,7 +4,7 @@ import { DepositPicker } from '#/kit/ui';
 import { DepositUtils, Services } from '#/kit/utils';
 import { ChangeCardsMainDepositScreen } from './ChangeCardsMainDepositScreen';
 
-test('a commission that arrives after the customer has chosen another deposit opens no screen', async () => {
+test('if the bank names the commission only after the customer has chosen another deposit, no screen opens', async () => {
   const deposits = ['120-1', '120-2'].map((depositNumber) => ({ depositNumber }));
   DepositUtils.setDepositCache(deposits);
   let answer = () => {};

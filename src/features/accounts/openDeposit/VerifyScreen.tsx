@@ -18,7 +18,7 @@ interface Props {
   readonly depositItem: DepositProduct;
   readonly requestData: OpenDepositRequest;
   readonly branchName?: string;
-  /** A number, or a text that says that it is the new deposit itself. */
+  /** The number of the deposit that gets the interest, or a text that says that the new deposit itself gets it. */
   readonly interestToDepositNumber: string;
 }
 

@@ -9,7 +9,7 @@ import { hasBalance } from '#/ui/accounts/accountRecords';
 export interface Investment {
   /** The day of the month, from "1" to "30". */
   readonly interestSettlementDay: string;
-  /** Null for the new deposit itself. */
+  /** Null if the interest is paid into the new deposit itself. */
   readonly interestToDepositNumber: string | null;
 }
 

@@ -36,7 +36,7 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
 
   protected override getServiceType = (): string => this.props.serviceType;
 
-  /** All three operations use the same service to sign. */
+  /** Setting a card's first PIN, changing it and unblocking the card are all signed under the same service name. */
   protected override getSignServiceName = (): string => SignServiceNames.setCardFirstPin;
 
   protected override checkFirstStep = (): string | undefined => this.checkCardData();

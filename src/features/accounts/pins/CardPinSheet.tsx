@@ -57,10 +57,10 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
   protected abstract renderFirstStep(): ReactNode;
   protected abstract renderSecondStep(): ReactNode;
   protected abstract getTitle(): string;
-  /** Each returns the message about a mistake in its step, if there is one. */
+  /** `checkFirstStep` and `checkSecondStep` return the error message if a field of their step is missing or wrong. */
   protected abstract checkFirstStep(): string | undefined;
   protected abstract checkSecondStep(): string | undefined;
-  /** The bank's name for the operation, needed when it sends a ticket. */
+  /** The bank's name for the operation, needed when it sends a code by SMS. */
   protected abstract getServiceType(): string;
   protected abstract getSignServiceName(): string;
   protected abstract getRequest(): object;
@@ -150,8 +150,8 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     return new Order(this.write(proofs), {
       onDone: () => this.onDone(cardItem),
       onRefused: (error) => {
-        // After a mistyped code, the sheet for the ticket stays open: the customer can type it again or ask for a new
-        // one.
+        // After a mistyped code from the SMS, the sheet that asks for it stays open: the customer can type it again or
+        // ask for a new one.
         if (ticketSheet && isRefusal(error, Exceptions.InvalidTicketException)) return;
         ticketSheet?.dismiss();
         this.onRefused(error);

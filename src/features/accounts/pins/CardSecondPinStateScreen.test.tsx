@@ -42,7 +42,7 @@ test('the switch shows the new state once the bank has confirmed it, even if the
   expect(isShownOn()).toBe(true);
 });
 
-test('a new static PIN keeps its setting for all amounts', async () => {
+test('a static PIN that was valid for all amounts stays so when the customer sets a new one', async () => {
   preview.mockResolvedValue({ data: { constraints: [] } });
   await act(async () => page.current?.enableStaticPin());
   await switchOn();

@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * A deposit with its IBAN, and buttons to switch PolPay on and off. Both are always there, since the bank doesn't say
- * which is the case.
+ * A deposit with its IBAN, and buttons to switch PolPay on and off. Both buttons are always there, since the bank
+ * doesn't say whether PolPay is on.
  */
 export function PolPayItem({ item, onPressed }: Props): ReactNode {
   const { depositNumber, ibanNumber } = i18n.accountInfoScreen;

@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** A new list, as after a start of the app. */
+/** Creates a new `PlaceList`, as after a start of the app. */
 const open = (ask = Services.getMapAtmList) =>
   new PlaceList<Place>({ listKey: 'list', hashKey: 'hash', ask, keep: () => ({}) });
 

@@ -2,13 +2,13 @@ import { System } from '#/app/System';
 import { buildConfig } from '#/platform/buildConfig';
 import type { Coordinates } from '#/platform/map/MapView';
 
-/** A place on the map. Of cash machines, nothing else is known. */
+/** A place on the map. For cash machines, the bank sends only these fields. */
 export interface Place {
   readonly latlng: Coordinates;
 }
 
 export interface BranchPlace extends Place {
-  /** The name in the default language of this build. `foreignName` is in the other one. */
+  /** The name in the default language of this build. `foreignName` is the name in the app's other language. */
   readonly name?: string;
   readonly foreignName?: string;
   readonly code?: string;

@@ -9,7 +9,7 @@ import { ChequeView } from '../shared/ChequeView';
 import { InquiryTile } from '../shared/InquiryTile';
 
 interface Props {
-  /** Cheques written before the registry have `status` instead of `chequeStatus`. */
+  /** Cheques written before the national registry existed have `status` instead of `chequeStatus`. */
   readonly inquiryChequeResult: ChequeRecord & { readonly status?: string };
 }
 

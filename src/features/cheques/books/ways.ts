@@ -9,7 +9,7 @@ interface Description {
   readonly texts: { readonly title: string; readonly description: string };
   /** The screen's title, if it differs from `texts.title`. */
   readonly title?: string;
-  /** This customer may not use it. */
+  /** This customer may not use the menu entry. */
   readonly isClosed?: boolean;
 }
 

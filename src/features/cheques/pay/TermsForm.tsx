@@ -44,7 +44,8 @@ export class TermsForm extends Component<Props, State> {
     const { description, reason } = this.state;
     const completed = {
       ...cheque,
-      // The last page shows the cheque as it will be, so remove what applies only until then.
+      // The last page shows the cheque as it will be after the order. So remove its present status, holders and
+      // account.
       chequeStatus: undefined,
       holders: undefined,
       shared: undefined,

@@ -57,7 +57,7 @@ export class CashingChequeScreen extends BaseScreen<Props, State> {
     canBeDestination !== false && (!currency || currency === (this.props.cheque.currency ?? 'IRR'));
 
   private readonly chooseDeposit = async (depositNumber: string | undefined): Promise<void> => {
-    // Empty the payment ID, since it was meant for the deposit before.
+    // Empty the payment ID, since it was meant for the deposit chosen before.
     this.setState({ depositNumber: undefined, isPayIdRequired: false, payId: '' });
     if (!depositNumber) return;
     const answer = await this.veil(() => Services.destinationDepositInformation({ depositNumber }));

@@ -9,7 +9,7 @@ import { isSayadId } from '../shared/sayadId';
 import { SayadIdField } from '../shared/SayadIdField';
 
 interface Props {
-  /** One of `CHEQUE.INQUIRY`. */
+  /** What the customer wants to know about the cheque: one of `CHEQUE.INQUIRY`. */
   readonly inquiryType: string;
   readonly sayadId?: string;
 }

@@ -48,7 +48,10 @@ interface Binding extends Look {
    * by itself.
    */
   readonly isSigned?: boolean;
-  /** Writes the order. It calls `showAnew` if the cheque has changed and there is nothing left to do about it. */
+  /**
+   * Writes the order. If the bank refuses it because the cheque has changed meanwhile, the order calls `showAnew` to
+   * update the page.
+   */
   readonly write: (answer: ChequeAnswer, showAnew: ShowAnew) => Order | Promise<Order | undefined>;
 }
 

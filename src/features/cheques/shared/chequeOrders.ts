@@ -97,7 +97,9 @@ interface Telling {
   readonly showAnew?: ShowAnew;
 }
 
-/** The fields that an order can change. With several holders, each has his own. */
+/**
+ * The fields that an order can change. If a cheque has several holders, the bank keeps these fields for each of them.
+ */
 const STATES = [
   'chequeStatus',
   'allowedTransferActionType',
@@ -230,7 +232,10 @@ async function askForSignData(draft: object): Promise<{ tbs?: string; signDateTi
   }
 }
 
-/** Asks the customer to sign the cheque. Resolves to nothing if he doesn't, or if signing fails; he then knows why. */
+/**
+ * Asks the customer to sign the cheque. Resolves to nothing if he doesn't, or if signing fails; he has then been told
+ * why.
+ */
 export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order | undefined> {
   const { sayadId, amount, dueDate, receivers, description, reasonCode } = cheque;
   const draft = {

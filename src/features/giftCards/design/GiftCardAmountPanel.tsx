@@ -22,7 +22,7 @@ interface Props {
   readonly onSliderChange: (amount: number) => void;
 }
 
-/** Half the panel's width, which the other limit takes. */
+/** Half the panel's width. The smallest and the largest allowed amount stand side by side, each in one half. */
 const OTHER_HALF = Constants.screenWidth / 2 - Constants.viewPadding;
 
 /** The amount of the card, which the customer types or chooses with a slider. */

@@ -159,7 +159,7 @@ export class GiftCardChooseTemplateScreen extends BaseScreen<object, State> {
           multiline
           maxLength={LONGEST}
           characterCounter
-          // The field has no floating label, so it needs no extra padding for one.
+          // This style sets a smaller padding, since the field has no floating label that needs the space.
           style={[styles.message, Platform.OS === 'ios' && selectedText ? direction : undefined]}
         />
       </PanelContainer>

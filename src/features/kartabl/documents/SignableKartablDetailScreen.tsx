@@ -115,7 +115,10 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
     }
   };
 
-  /** The bank answers no questions about a single document, so this one is looked up in the list of its days. */
+  /**
+   * The bank has no request for a single document, so this one is looked up in the list of documents created around the
+   * same time.
+   */
   private async askForRecord(): Promise<SignableDocument | undefined> {
     const { requestId, createdTime } = this.props.document;
     const around = { fromDate: new Date(createdTime - DAY), toDate: new Date(createdTime + DAY) };

@@ -50,7 +50,7 @@ export class KartablListScreen extends BaseScreen<object, State> {
     return this.state.tag === ACTIONABLES && !this.filter.isUsed;
   }
 
-  /** The first tag shows this number, whatever the list shows. */
+  /** Counts the requests that wait for the customer. The first tag shows this number, whichever requests are listed. */
   private async countActionables(): Promise<void> {
     const actionables = await Services.getActionableKartabl({}).then(
       ({ data }) => data.totalRecords ?? 0,

@@ -18,7 +18,7 @@ const RESULTS: Readonly<Record<KartablAction, readonly string[]>> = {
 
 /**
  * Finds out from the request's present state whether a decision was recorded. The bank takes each decision only once,
- * so one that is still open wasn't.
+ * so if it can still be made, it wasn't recorded.
  */
 export function findDecision(detail: KartablDetail, action: KartablAction): Finding<unknown> | undefined {
   if (isOpenTo(detail, action)) return { is: 'notDone' };

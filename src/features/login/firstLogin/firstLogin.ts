@@ -30,7 +30,10 @@ export function leaveFirstLogin(screen: BaseScreen<FirstLoginProps>, opensLogin 
   screen.navigationPopTo(ScreensName.otp.channelAuthentication);
 }
 
-/** The generator's session can't be renewed. If the bank has ended it, the customer must log in again. */
+/**
+ * When the generator of one-time passwords has opened these screens, their session can't be renewed. If the bank has
+ * ended it, the customer must log in again.
+ */
 export function leaveWhenOver(screen: BaseScreen<FirstLoginProps>, error: unknown): void {
   if (screen.props.fromOtp && isRefusal(error, Exceptions.InvalidSessionException)) leaveFirstLogin(screen);
 }

@@ -13,13 +13,13 @@ import { initConfig, needToShowBiometricStep } from '#/utils/customer/loginHelpe
 import { type LoginCredentials, Login, LoginEnded, type Proof } from './Login';
 import { hasForeignCertificates, offersFaceLogin } from './loginProofs';
 
-/** Steps with a button that can also retry a later request that has failed. */
+/** Login steps with a button that can repeat the request for the customer's permissions if that has failed. */
 const WITH_BUTTON: readonly string[] = ['ticket', 'noCertificate', 'biometricOffer'];
 
 const askToRemoveCertificates = (): Promise<boolean> =>
   new Promise((resolve) => {
     const texts = i18n.digitalSigning;
-    // Open the alert at once, although the customer hasn't asked for it: the login waits for his answer.
+    // Open the question at once, although the customer hasn't asked for it: the login waits for his answer.
     openAtOnce(() =>
       new BaseComponent({}).showAlert({
         title: i18n.general.alert,
@@ -97,8 +97,8 @@ export class FirstLogin extends Login {
         if (isRefusal(error, Exceptions.InvalidSessionException))
           this.end(i18n.exceptions.session_expire_error);
         const text = this.describeFailedLoading(error);
-        // The other steps have no button for a retry. The customer types his credentials again, which opens another
-        // session, so this one ends.
+        // Steps that aren't in `WITH_BUTTON` have no button for a retry. The customer types his credentials again,
+        // which opens another session, so this one ends.
         if (!WITH_BUTTON.includes(this.step)) this.end(text);
         this.view.reportProblem(text);
         const { activatesBiometrics } = await this.ask();

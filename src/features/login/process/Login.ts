@@ -25,12 +25,16 @@ export interface LoginState {
   readonly isLoading: boolean;
   /** True while the login waits for the customer's answer. */
   readonly isWaiting: boolean;
-  /** True after the bank has refused a code of the phone's generator: the next code must come by SMS. */
+  /**
+   * True after the bank has refused a code from the phone's own generator of one-time passwords: the next code must
+   * come by SMS.
+   */
   readonly needsSms: boolean;
   /** How many codes the bank has refused as wrong. */
   readonly wrongTickets: number;
   /**
-   * True when the bank has accepted the proof. The step is then shown only because a later request has failed.
+   * True when the bank has accepted the code or signature of this step. The step is then shown only because a later
+   * request has failed.
    */
   readonly isProven: boolean;
 }
@@ -82,7 +86,9 @@ const { TICKET, DIGITAL_SIGNATURE } = LOGIN_CONSTRAINTS;
 const { OTP, USERNAME_PASSWORD } = AppConstants.LOGIN_TYPES;
 const WRONG_TICKET = 'ticket_error';
 
-/** A login without its screen: credentials, then the proofs that the bank wants, then the session. */
+/**
+ * Runs a login, whichever screen shows it: credentials, then the second factor that the bank wants, then the session.
+ */
 export abstract class Login {
   private state = START;
   /** A new object for each attempt, so that late answers to an earlier attempt can be ignored. */
@@ -122,7 +128,7 @@ export abstract class Login {
     return [TICKET, DIGITAL_SIGNATURE].find((factor) => constraints.includes(factor));
   }
 
-  /** Whether the code is taken from the phone's generator without asking the customer. */
+  /** Whether the code is taken from the generator of one-time passwords on this phone, without asking the customer. */
   protected usesGenerator({ isBiometric = false }: LoginCredentials): boolean {
     return isBiometric;
   }
@@ -232,7 +238,8 @@ export abstract class Login {
     while (!reply.isFaceProven) {
       try {
         await this.wait(LoginApi.twoFactorLogin({ constraints: { ticket: reply.ticket } }));
-        // A code sent by SMS doesn't use up the current code of the generator.
+        // Remember when a code from the phone's generator of one-time passwords was used. A code sent by SMS doesn't
+        // use one up.
         if (reply.isGenerated) await this.wait(OtpUtils.setOtpUsageTime(username));
         return OtpUtils.isInternalOtpEnabled() ? TWO_PHASE_LOGIN_TYPE.TICKET : TWO_PHASE_LOGIN_TYPE.NONE;
       } catch (error) {
@@ -250,7 +257,10 @@ export abstract class Login {
     return TWO_PHASE_LOGIN_TYPE.LUMORA;
   }
 
-  /** Whether the bank refuses a proof because it had accepted the one before, whose answer got lost. */
+  /**
+   * After an attempt whose answer got lost: whether the bank refuses the code or signature because it had already
+   * accepted the previous one.
+   */
   private wantsNoProof(error: unknown): boolean {
     if (this.isInDoubt && isRefusal(error, Exceptions.PermissionException)) return true;
     this.isInDoubt ||= isUnanswered(error);

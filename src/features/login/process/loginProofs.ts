@@ -10,7 +10,7 @@ import { explainMissingCode } from '#/ui/overlays/missingCode';
 /** The second factors that a login can demand. */
 export const LOGIN_CONSTRAINTS = { TICKET: 'ticket', DIGITAL_SIGNATURE: 'digitalSignature' } as const;
 
-/** The current login code of the generator on this phone, if it has an active one. */
+/** The current login code from the generator of one-time passwords on this phone, if it has an active one. */
 export async function generateLoginCode(): Promise<string | undefined> {
   if (!OtpUtils.isInternalOtpEnabled() || !(await OtpUtils.isModernOtpActive())) return undefined;
   return OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD').catch(() => undefined);

@@ -18,7 +18,10 @@ export class RoadSession {
   private cookie?: string;
   private isOver = false;
 
-  /** The visitor may come back and enter his numbers again. The session before then ends too. */
+  /**
+   * Opens a session for the visitor. If he comes back and enters his numbers again, a new session replaces and ends the
+   * earlier one.
+   */
   async open({ nationalCode, panNumber }: Identity): Promise<LoginAnswer> {
     const type = AppConstants.LOGIN_TYPES.PAN_WITH_NATIONAL_CODE;
     const { data, headers } = await Services.login(nationalCode, panNumber, type);

@@ -80,7 +80,7 @@ export class LoginModal extends BaseScreen<object, State> {
         this.setState({ fingerPrintEnable });
         void this.doBiometricLogin();
       },
-      // Rejects when no credentials are stored.
+      // The promise is rejected when no credentials are stored: the customer then has no login by finger or face.
       () => undefined,
     );
   }
@@ -133,8 +133,8 @@ export class LoginModal extends BaseScreen<object, State> {
           onChange={(password) => this.setState({ password })}
           onSubmit={this.signIn}
         />
-        {/* A customer who used a one-time password may type his password instead: this screen may cover the
-           generator. */}
+        {/* A customer who used a one-time password may type his password instead: this screen may cover the generator
+           of one-time passwords. */}
         {this.way?.kind === OTP && (
           <CustomCheckBox
             title={i18n.login.otp}

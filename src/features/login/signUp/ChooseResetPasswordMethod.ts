@@ -17,7 +17,7 @@ export class ChooseResetPasswordMethod extends ChooseMethodScreen {
       : texts.resetPasswordWithAuthentication;
   }
 
-  /** In both cases the next screen asks the bank again what the customer still needs. */
+  /** Whether the customer still needs a login or a deposit, the same screen opens next: it asks the bank again. */
   protected advise({ state }: StateInquiryDetails): Advice {
     const { SIGN_UP, resetPasswordErrorText, inaugurateDepositErrorText, inaugurateDepositTitle } =
       i18n.digitalSigning;

@@ -10,7 +10,10 @@ const returnToStart = (): void => GeneralUtils.getCurrentScreen()?.navigationPop
 export const endSignUp = (...outcome: Parameters<typeof showOutcome>): void =>
   void showOutcome(...outcome).then(returnToStart);
 
-/** For an order without an answer: the password may be set, and the session may be the customer's by now. */
+/**
+ * What to do when the answer to setting a password got lost: the password may be set, and the customer may already be
+ * logged in.
+ */
 export const inDoubt = () => ({
   trace: { text: i18n.login.unknownIfPasswordSet },
   onUnknown({ text }: Doubt): void {

@@ -32,7 +32,7 @@ export async function enterAtOnce(customer: SignedUp, { username, password }: Cr
   try {
     await initConfig();
   } catch {
-    // The customer can still log in by himself.
+    // Loading the customer's data has failed, so end the session. He can still log in by himself.
     void logOut();
     return false;
   }

@@ -19,7 +19,7 @@ export interface TicketStepProps {
   readonly suggestOtpActivation?: boolean;
 }
 
-/** Asks for the code that the bank has sent, or that the phone's generator shows. */
+/** Asks for the code that the bank has sent by SMS, or that the phone's generator of one-time passwords shows. */
 export function TicketStep(props: TicketStepProps): ReactNode {
   const {
     login,

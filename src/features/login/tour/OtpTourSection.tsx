@@ -14,7 +14,7 @@ export class OtpTourSection extends Component<OtpTourSectionProps> {
   show = (): void => this.tour.current?.show();
 
   private readonly accept = async (): Promise<void> => {
-    // With this value stored, the generator skips its own introduction.
+    // With this value stored, the generator of one-time passwords skips its own introduction.
     await storage.set(AppConstants.ASYNC_STORAGE_KEYS.INTROS.OTP, 'true');
     this.tour.current?.hide(() =>
       GeneralUtils.getCurrentScreen()?.navigateToOtpLoginScreen({ fromTour: true }),

@@ -2,7 +2,7 @@ import { System } from '#/app/System';
 import { storage } from '#/platform/storage';
 import { takeOtpTourTurn } from './takeOtpTourTurn';
 
-test('the tour is first shown at the second start, then as often as the bank wants, until a generator is active', async () => {
+test('the tour of the one-time passwords is first shown at the second start, then as often as the bank wants, until they are activated', async () => {
   const configs = System.getInstance().mivoServerConfigs;
   Object.assign(configs, { internalOtpEnabled: false, tourConfigs: { displayCount: { otp: 2 } } });
   expect(await takeOtpTourTurn()).toBe(false);

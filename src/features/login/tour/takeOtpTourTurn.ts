@@ -7,7 +7,7 @@ const COUNT = TOURS.DISPLAY_COUNT.OTP;
 
 /**
  * Whether this start shows the tour of the one-time passwords; if so, it is counted. The first start never shows it.
- * Later starts do, as often as the bank wants, until a generator is active.
+ * Later starts do, as often as the bank wants, until the customer has activated one-time passwords on this phone.
  */
 export async function takeOtpTourTurn(): Promise<boolean> {
   const { internalOtpEnabled, tourConfigs } = System.getInstance().mivoServerConfigs;

@@ -108,7 +108,8 @@ export class LoginScreen extends BaseScreen<LoginScreenProps, State> {
     } catch (error) {
       const problem = error instanceof Offline ? i18n.exceptions.noConnection : i18n.messages.tryAgainLater;
       this.setState({ isLoading: false, problem });
-      // Without services, template V1 shows the problem in their place, with its own button to try again.
+      // If there are no services to list, template V1 shows the error in place of the list, with a button to try again.
+      // It then needs no snack bar.
       if (isTemplateV2() || readLoginMenus()) this.snackBar.current?.toggle(true, problem);
       return;
     }

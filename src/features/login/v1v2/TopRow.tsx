@@ -23,7 +23,10 @@ interface TopRowProps {
 
 /** How far the page must be scrolled for the row to show the logo, in points. */
 export const TURN = 50;
-/** The width of the row's buttons: bell and settings, and with the generator's button. */
+/**
+ * The width of the row's buttons: `ACTIONS` for bell and settings, `WITH_GENERATOR` if there is also one for one-time
+ * passwords.
+ */
 const ACTIONS = 88;
 const WITH_GENERATOR = 170;
 /** The date's smallest font size. A date that is still too long takes two lines. */

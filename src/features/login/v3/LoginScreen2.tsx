@@ -50,7 +50,7 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
   override navigateTo(opening: ScreenOpening): void {
     const { current: login } = this.login;
     login?.forgetPassword();
-    // The generator has its own login, and the bank accepts only one at a time.
+    // The generator of one-time passwords has its own login, and the bank accepts only one at a time.
     if (opening.screenName === ScreensName.otp.loginScreen) login?.abandon();
     super.navigateTo(opening);
   }

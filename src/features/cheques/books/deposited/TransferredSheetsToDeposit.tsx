@@ -31,7 +31,7 @@ interface State {
   readonly shownStatus: string;
 }
 
-/** The bank sends only one page. */
+/** How many cheques to ask for. The bank sends only the first page, so it must be long. */
 const LENGTH = 100;
 const ALL = 'ALL';
 

@@ -22,13 +22,13 @@ import { booksOf, type PlaceOfSheet, readSheet, writeUnlessMistakable } from './
 interface Lost {
   readonly place: PlaceOfSheet;
   readonly cheque: ChequeSheetRecord;
-  /** Called when the bank refuses to block the sheet, since the sheet may have changed. */
+  /** Called when the bank refuses to block the cheque sheet, since the sheet may have changed. */
   readonly onRefused: () => void;
 }
 
 /**
- * Finds out whether a sheet was blocked when the answer got lost. If not, the order can be repeated, since the bank
- * blocks a sheet only once.
+ * Finds out whether a cheque sheet was blocked when the bank's answer got lost. If not, the order can be repeated,
+ * since the bank blocks a sheet only once.
  */
 async function findBlocked(place: PlaceOfSheet): Promise<Finding<ChequeSheetRecord> | undefined> {
   const sheet = await readSheet(place);
@@ -103,5 +103,5 @@ function BlockReasonsPicker({ sheet, ...lost }: SheetProps & Lost): ReactNode {
   );
 }
 
-/** Asks why a sheet is to be blocked, such as loss or robbery, and blocks it. */
+/** Asks why a cheque sheet is to be blocked, such as loss or robbery, and blocks it. */
 export const blockSheet = (lost: Lost): void => void openSheet(BlockReasonsPicker, lost);

@@ -31,7 +31,7 @@ interface Props {
   readonly onBlock?: SheetAction;
 }
 
-/** A sheet of a paper book. When opened, it also shows its note and its buttons. */
+/** A sheet of a paper cheque book. When opened, it also shows its note and its buttons. */
 export const BookSheetItem = memo(function BookSheetItem(props: Props) {
   const { sheet, isOpen, onPress } = props;
   const { sayadId, serialNumber, amount, currency, status, description } = sheet;

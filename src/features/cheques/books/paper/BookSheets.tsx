@@ -26,7 +26,7 @@ const { DIGITAL_SIGNING_ENROLLMENT_FINISHED } = AppConstants.OBSERVER_TOPICS;
 
 const keyOf = ({ sayadId, serialNumber = '' }: ChequeSheetRecord): string => sayadId ?? serialNumber;
 
-/** The sheets of a paper book, with the notes that the customer has made about them. */
+/** The sheets of a paper cheque book, with the notes that the customer has made about them. */
 export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }> {
   override state: { readonly openKey?: string } = {};
 
@@ -71,7 +71,8 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
   private async writeNote(sheet: ChequeSheetRecord): Promise<void> {
     const { description, amount, registeredCheckDate: date } = sheet;
     const place = this.placeOf(sheet);
-    // Check this before the form opens, so that the customer doesn't fill it in for nothing.
+    // The note can't be saved if the bank could confuse this sheet with one of another book. Find out before the form
+    // opens, so that the customer doesn't fill it in for nothing.
     if ((await this.veil(() => isMistakable(place))) !== false) return;
     this.navigateTo({
       screenName: ScreensName.cheque.registerChequeSheetAmount,

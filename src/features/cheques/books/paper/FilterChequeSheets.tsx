@@ -4,11 +4,11 @@ import { BaseScreen, FilterForm, type FilterScreenProps } from '#/kit/ui';
 import { amountField, choiceField, dayField, numberField, textField } from '#/ui/filters/filterFields';
 import { findMistake } from '../findMistake';
 
-/** How the bank filters the sheets of a paper book. Days are texts such as "2026-03-21". */
+/** How the bank filters the sheets of a paper cheque book. Days are texts such as "2026-03-21". */
 export interface SheetFilter {
   readonly sheetSerialNumber?: string;
   readonly status?: string;
-  /** The first day on which the sheet's status may have changed last. */
+  /** Finds only sheets whose status last changed on this day or later. */
   readonly fromDate?: string;
   readonly toDate?: string;
   readonly fromAmount?: string;
@@ -17,13 +17,13 @@ export interface SheetFilter {
 }
 
 interface Props extends FilterScreenProps<SheetFilter> {
-  /** Hides the field for the status, since the list shows only one. */
+  /** Hides the field for the status, since the list shows only sheets with one status. */
   readonly statusDisabled?: boolean;
 }
 
 const LONGEST_NUMBER = 30;
 
-/** The form that filters the sheets of a paper book. */
+/** The form that filters the sheets of a paper cheque book. */
 export class FilterChequeSheets extends BaseScreen<Props> {
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData, statusDisabled = false } = this.props;

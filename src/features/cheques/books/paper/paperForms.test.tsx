@@ -18,7 +18,7 @@ beforeEach(() => showMistake.mockClear());
 
 const answer = (data: object) => ({ data, headers: {}, status: 200 }) as never;
 
-/** Mocks a second paper book of the deposit, with a sheet of the same number. */
+/** Mocks a second paper cheque book of the deposit, with a sheet of the same number. */
 function haveDouble(blockable: boolean): void {
   const books = [{ serialNumber: '2' }, { serialNumber: '3' }, { serialNumber: '4', chequeMedia: 'DIGITAL' }];
   jest.spyOn(Apis.cheque, 'chequeBookList').mockResolvedValue(answer({ books }));
@@ -29,7 +29,7 @@ function haveDouble(blockable: boolean): void {
   );
 }
 
-test('a note about a sheet is deleted only after the form was cleared', async () => {
+test('the customer’s note about a cheque sheet is deleted only after he has cleared the form', async () => {
   const remove = jest.spyOn(Apis.cheque, 'removeCheque').mockImplementation(accepted);
   const register = jest.spyOn(Apis.cheque, 'registerChequeAmount').mockImplementation(accepted);
   haveDouble(false);
@@ -45,7 +45,7 @@ test('a note about a sheet is deleted only after the form was cleared', async ()
   expect(register).not.toHaveBeenCalled();
 });
 
-test('no note is sent if another book has an open sheet with the same number', async () => {
+test('no note about a cheque sheet is sent if another book has an open sheet with the same number', async () => {
   haveDouble(true);
   const register = jest.spyOn(Apis.cheque, 'registerChequeAmount').mockImplementation(accepted);
   const showWarning = jest.spyOn(notices, 'showWarning').mockReturnValue();
@@ -57,7 +57,7 @@ test('no note is sent if another book has an open sheet with the same number', a
   expect(register).toHaveBeenCalledTimes(sent);
 });
 
-test('a book is ordered with a number of sheets that its own deposit allows', async () => {
+test('a cheque book is ordered with a number of sheets that the bank allows for its deposit', async () => {
   jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
   jest
     .spyOn(CustomBranchPicker.prototype, 'getValue')
@@ -85,7 +85,7 @@ test('a book is ordered with a number of sheets that its own deposit allows', as
   ]);
 });
 
-test('a book can be ordered for the only deposit even if loading the numbers of sheets fails at first', async () => {
+test('a cheque book can be ordered for the only deposit even if loading the possible numbers of sheets fails at first', async () => {
   const ask = jest
     .spyOn(Apis.cheque, 'availableChequeBookSheets')
     .mockRejectedValueOnce(new Error('no line'));

@@ -6,7 +6,7 @@ const PLACE = { depositNumber: '131-100-7718204-1', bookNumber: '43021770013', s
 const SHEET = { depositNumber: PLACE.depositNumber, sheetSerialNumber: PLACE.serialNumber, owner: '' };
 const NOTE = { amount: '28500000', issueDate: '2099-03-21', description: 'قسط ۲' };
 
-test('a note about a sheet is looked up when the bank’s answer got lost, even if only its day has changed', async () => {
+test('if the answer to saving a note about a cheque sheet got lost, the app finds out whether it was saved, even if only its day has changed', async () => {
   const app = await ConnectedApp.open();
   await app.logIn('demo');
   const later = { ...NOTE, issueDate: '2099-03-22' };

@@ -8,7 +8,7 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { ChequeMedia } from '../../shared/enumerations';
 import { MOST_BOOKS } from '../chequeBook';
 
-/** Identifies a sheet of a paper book. Book and sheet each have their own serial number. */
+/** Identifies a sheet of a paper cheque book. Book and sheet each have their own serial number. */
 export interface PlaceOfSheet {
   readonly depositNumber: string;
   readonly bookNumber: string;

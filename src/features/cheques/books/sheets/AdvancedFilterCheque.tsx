@@ -7,7 +7,7 @@ import type { SheetSearch } from './sheetSearch';
 
 const opensAMonthAgo = { opensAMonthAgo: true };
 
-/** The form that searches the sheets of a book. */
+/** The form that searches the sheets of a cheque book. */
 export class AdvancedFilterCheque extends BaseScreen<FilterScreenProps<SheetSearch>> {
   private readonly pass = (search: SheetSearch): void =>
     this.props.onPassFilterData(search, () => this.navigationPop());

@@ -15,7 +15,7 @@ interface Props {
   readonly onManage?: () => void;
 }
 
-/** Width of the icon and its gap. This header has no panel, whose padding would need as much again. */
+/** The width that the icon and its gap take from the text beside it, in points. */
 const BESIDE = 20;
 
 /** Names the book whose sheets are listed below. */

@@ -39,7 +39,10 @@ export function openStep(screen: BaseScreen, step: ScreenChoice): void {
   screen.navigateTo({ ...step, title });
 }
 
-/** The code always belongs to the mobile bank, whichever channel the login is for. */
+/**
+ * Describes the code to the bank, which sends it by SMS. `source` is always the mobile bank, whichever channel the
+ * login is for.
+ */
 export const serviceInfoOf = ({ ticketType: type }: Road) => ({
   source: { type: 'CHANNEL', value: MOBILE_SERVICES_GPRS },
   type,
