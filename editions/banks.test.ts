@@ -34,7 +34,7 @@ describe.each(readEditions(root).map((edition) => [edition.name, edition] as con
   (_, { build, colours, drawn }) => {
     const { BANK_ID = '', COLOURS = '', STRING_OVERLAY = '{}' } = build;
 
-    test('stands in every table', () => {
+    test('stands in every table of banks', () => {
       const { iban, pan } = BanksInfo.getByBankName(BANK_ID);
       const tables = {
         'src/utils/accounts/bankTable.ts': iban && pan.length,
@@ -47,11 +47,11 @@ describe.each(readEditions(root).map((edition) => [edition.name, edition] as con
       expect(lacking.map(([table]) => table)).toEqual([]);
     });
 
-    test('has pictures in its colour, or makePictures.ts must draw them anew', () => {
+    test('has pictures drawn in its present colour; if not, run makePictures.ts', () => {
       expect(readFileSync(join(root, drawn, 'primary.txt'), 'utf8')).toBe(colours.primary);
     });
 
-    test('has one colour wherever it is drawn', () => {
+    test('has the same colour in lists, in its logo and in the edition', () => {
       const colour = colours.primary;
       const { color: inLists } = BanksInfo.getByBankName(BANK_ID);
       expect({ inLists, ofItsLogo: drawnBanks[BANK_ID]?.colour }).toEqual({

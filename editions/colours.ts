@@ -54,7 +54,7 @@ const toCode = (light: Triple): string =>
 const times = (rows: readonly Triple[], [x, y, z]: Triple): Triple =>
   rows.map(([a, b, c]) => a * x + b * y + c * z) as unknown as Triple;
 
-/** Oklab: how bright a colour looks, and how far it is from grey in two directions. */
+/** Converts a colour to Oklab: how bright it looks, and how far it is from grey in two directions. */
 const toLook = (colour: string): Triple =>
   times(
     [
@@ -98,7 +98,8 @@ const TURQUOISE = toLook(DRAWN_IN);
 
 /**
  * Turns a shade of the turquoise into the same shade of the bank's colour. `bright` is how bright the bank's colour
- * itself should look. Strong shades follow it; pale tints stay as bright as the greys beside them.
+ * itself should look. If that is darker than the turquoise, strong shades get darker too; pale tints stay as bright as
+ * the greys beside them.
  */
 function inColourOf(primary: string, bright: number, colour: string): string {
   if (primary.toUpperCase() === DRAWN_IN) return colour;

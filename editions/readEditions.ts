@@ -10,7 +10,10 @@ export interface Edition {
   readonly page: string;
   /** The edition whose colours and pictures this one uses. */
   readonly face: string;
-  /** The folder with these pictures, relative to the project's. Pictures that it lacks are the same for all banks. */
+  /**
+   * The folder with the bank's own pictures, relative to the project's root. Pictures that aren't in it are the same
+   * for all banks.
+   */
   readonly drawn: string;
   readonly colours: BankColours;
   readonly phone: { readonly name: string; readonly scheme: string };

@@ -19,8 +19,9 @@ const resolve = (path?: string, address?: string): string | undefined =>
   path && address && new URL(path, address).href;
 
 /**
- * An edition's build values for phones. The edition itself names the demo bank beside its page, which phones can't
- * reach. So the bank's address and keys come from the build machine.
+ * An edition's build values for phones. In the edition itself, the bank's address is a path on the server of the
+ * browser page, where the demo bank runs. Phones can't use that, so the bank's address and keys come from the build
+ * machine.
  */
 export function readPhoneBuild(build: BuildConfig, environment: Environment): BuildConfig {
   const { SERVER_URL, SERVER_KEY_PINS, SERVER_PUBLIC_KEY, MAP_STYLE_URL } = environment;

@@ -1,6 +1,6 @@
 /**
- * Leaves out the smallest of several sizes. No iPhone has a display for it, and old Android tablets shrink the next
- * one.
+ * Leaves out the smallest size of a picture that has several. No iPhone has a display for that size, and old Android
+ * tablets shrink the next larger one.
  */
 module.exports = ({ files, scales, ...picture }) => {
   const first = scales.length > 1 && scales[0] === 1 ? 1 : 0;

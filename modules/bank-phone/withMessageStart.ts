@@ -5,7 +5,10 @@ import { replaceOnce } from './replaceOnce';
 const LAUNCH =
   / {4}return super\.application\(application, didFinishLaunchingWithOptions: launchOptions\)\n {2}\}\n/;
 
-/** React isn't started at the launch itself, since it learns only at its start which link has opened the app. */
+/**
+ * Starts React when a silent push message wakes the closed app. React isn't started at every launch, because it learns
+ * only at its start which link has opened the app.
+ */
 const MESSAGE = `
     // iOS delivers the push message again below. Passed on here too, it would count as read after the first of the two.
     let options = launchOptions?.filter { $0.key.rawValue != "UIApplicationLaunchOptionsRemoteNotificationKey" }

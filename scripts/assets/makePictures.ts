@@ -170,12 +170,12 @@ ${logos.join('\n')}
     `${note}
 export const picturesVersion = '${print.digest('hex').slice(0, 8)}';
 
-/** Width and height of all but the bank logos and the many of 100 by 100 points. */
+/** Width and height of each picture in points. Missing are bank logos, and pictures of 100 by 100 points. */
 export const pictureSizes: Readonly<Record<string, readonly [number, number]>> = {
 ${sizes.join('\n')}
 };
 
-/** Small ones that come with the code. */
+/** Small pictures that browsers get with the code, and don't load one by one. */
 export const picturesInCode: Readonly<Record<string, string>> = {
 ${inCode.join('\n')}
 };

@@ -44,7 +44,7 @@ export interface AlertOptions {
   readonly iconSize?: number;
   readonly iconColor?: string;
   readonly message?: string;
-  /** Content shown instead of the message. */
+  /** Content that the alert shows instead of `message`. */
   readonly customView?: () => ReactNode;
   readonly cancelable?: boolean;
   readonly closeVisible?: boolean;

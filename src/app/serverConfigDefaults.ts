@@ -51,15 +51,15 @@ export interface PermissionConfigs {
 
 export interface CardPaymentConfigs {
   readonly cvv2AndExp?: {
-    /** For card payments before the login. */
+    /** Whether card payments before the login ask for CVV2 and expiry date. */
     readonly public?: { readonly show?: boolean };
-    /** For card payments after the login. */
+    /** Whether card payments after the login ask for CVV2 and expiry date. */
     readonly private?: { readonly show?: boolean };
   };
 }
 
 interface TicketConfigs {
-  /** Seconds until the customer may request another code. */
+  /** Seconds until the customer may request another code by SMS. */
   timeout?: number;
   length?: number;
   method?: string;

@@ -37,7 +37,7 @@ export interface CardRecord {
   /** Year and month, with two digits each, as printed on the card. */
   expireYear?: string;
   expireMonth?: string;
-  /** Only the customer's own cards have it. */
+  /** Only the customer's own cards have this date. */
   expirationDate?: number;
   gender?: string;
   type?: CardType;
@@ -45,7 +45,7 @@ export interface CardRecord {
   statusCause?: string;
 
   /**
-   * The available balance of the card's deposit, and (below) its currency. Both are undefined while the balance is
+   * The available balance of the card's deposit, and (below) its currency. Both are empty while the balance is
    * unknown.
    */
   balance?: string | number;

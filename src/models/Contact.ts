@@ -3,7 +3,7 @@ import type { ContactInfoType, ContactItem } from './TransferDestinationItem';
 
 /** A card, deposit, IBAN or loan to which money can be sent. */
 export interface BankInfoEntry {
-  /** The label that the customer has given it. */
+  /** The label that the customer has given to this card, deposit, IBAN or loan. */
   readonly title?: string;
   readonly value: string;
   readonly contactInfoType: ContactInfoType;

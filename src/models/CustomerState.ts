@@ -3,7 +3,7 @@ import { AppConstants } from '#/app/AppConstants';
 /** What somebody who has identified himself with a certificate still has to do to become a customer of the bank. */
 export const State = AppConstants.DEFINE_CUSTOMER_STATE;
 
-/** The state of his last request to become a customer. */
+/** The state of somebody's last request to become a customer of the bank. */
 export const RequestState = {
   IN_PROGRESS: 'IN_PROGRESS',
   FAILED: 'FAILED',
@@ -24,13 +24,16 @@ export const blockerErrors = {
 export interface StateInquiryDetails {
   readonly state?: string;
   readonly requestState?: string;
-  /** Why his last request failed. */
+  /** Why this person's last request to become a customer has failed. */
   readonly error?: string;
   readonly username?: string;
   readonly commissionRequired?: boolean;
   readonly address?: string;
   readonly postalCode?: string;
-  /** Owner of the deposit that his last request has opened. The next three fields describe the deposit too. */
+  /**
+   * Owner of the deposit that the last request to become a customer has opened. The next three fields describe the
+   * deposit too.
+   */
   readonly ownerName?: string;
   readonly depositType?: string;
   readonly inauguratedDeposit?: string;

@@ -9,6 +9,6 @@ export interface KartablItem {
   readonly amount?: number;
   readonly currency?: string;
   readonly sourceDepositNumber?: string;
-  /** Whether the customer has already opened it. */
+  /** Whether the customer has already opened this item. */
   readonly userViewed?: boolean;
 }

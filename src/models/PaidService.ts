@@ -5,7 +5,10 @@ export interface PaidService {
   readonly currency?: string;
   readonly title?: string;
   readonly switchResponseRRN?: string;
-  /** Details from that organisation. `title` is in the bank's language, `foreignTitle` in the other one. */
+  /**
+   * Details from the organisation that was paid. `title` is in the bank's own language, `foreignTitle` in the app's
+   * other language.
+   */
   readonly outputParameters?: readonly {
     readonly title?: string;
     readonly foreignTitle?: string;

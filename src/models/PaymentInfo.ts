@@ -32,7 +32,7 @@ export interface CardPaymentInfo extends Payment {
   readonly pan: string;
   readonly pin: string;
   readonly cif?: string;
-  /** This and the next two are missing if the bank doesn't ask for them. */
+  /** This and the next two fields are missing if the bank doesn't ask for them. */
   readonly cvv2?: string;
   readonly expireYear?: string;
   readonly expireMonth?: string;

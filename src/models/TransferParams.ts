@@ -8,7 +8,7 @@ export interface AutomateTransferDetails {
   readonly startDate?: string;
   readonly selectedPeriod?: 'monthly' | 'weekly' | 'daily';
   readonly selectedIndex?: number;
-  /** The dates in ascending order, as the bank expects them. */
+  /** The days on which money will be sent, in ascending order, as the bank expects them. */
   readonly computedTiming: readonly string[];
 }
 

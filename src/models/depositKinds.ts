@@ -1,4 +1,4 @@
-/** The bank sends the names, never the numbers. */
+/** The bank sends the names of these groups, never the numbers. */
 export enum DepositGroupType {
   JARI_ACCOUNT = 0,
   SPECIAL_LONG_ACCOUNT = 2,
@@ -22,7 +22,7 @@ export type DepositOwnerType = keyof typeof DepositOwnerType;
 /** Which of a deposit's owners may withdraw money. */
 export const WithdrawalOption = {
   NONE: 'NONE',
-  /** Only under certain conditions. */
+  /** The owners may withdraw money only under certain conditions. */
   MASHRUT: 'MASHRUT',
   /** Each owner may withdraw alone. */
   BE_TANHAYEE: 'BE_TANHAYEE',

@@ -8,7 +8,7 @@ export interface ServerError {
   readonly message?: string;
   /** Says more precisely than `key` why the bank refused. */
   readonly reason?: string;
-  /** `nextValidStepTime` says when the step may be tried again. */
+  /** `nextValidStepTime` says when the customer may request the next one-time password. */
   readonly params?: { readonly nextValidStepTime?: number; readonly [name: string]: unknown };
 }
 

@@ -40,8 +40,8 @@ async function run(name: string, args: readonly unknown[]): Promise<void> {
 }
 
 /**
- * Operation, method, path and the fields it sends of the caller's record.
- * "*" sends the record as it is, "{}" an empty one, nothing at the end none.
+ * Each row: operation, method, path and the fields of the caller's record that are sent. "*" means that the whole
+ * record is sent, "{}" an empty one. If nothing follows the path, no record is sent.
  */
 const PLAIN = `
   create POST account/create username password channelName

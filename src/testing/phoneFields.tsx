@@ -62,7 +62,7 @@ function hear(): void {
   const heard = events;
   events = [];
   drawings = 0;
-  // All events that have arrived meanwhile are handled together, before the next render.
+  // All events that have arrived while JavaScript was busy are handled together, before the next render.
   act(() => {
     heard.forEach((tell) => tell());
     spent = answerTime;
@@ -223,7 +223,7 @@ type Phone = 'Android' | 'iPhone';
 /** Renders fields on a simulated phone and focuses the first one. */
 export function drawOnPhone(element: ReactElement, phone: Phone = 'Android') {
   isIPhone = phone === 'iPhone';
-  // Long after the last action of the previous test.
+  // Each test starts long after the last action of the previous one.
   now += 60_000;
   [busyUntil, answerTime, plans, events, fields, focused] = [0, 0, [], [], [], undefined];
   render(

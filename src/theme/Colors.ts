@@ -70,7 +70,7 @@ export const Colors = readThrough(ColorPalette, {
   amountBadgeRed: (p: P) => p.orange.tint,
   amountTextRed: (p: P) => p.red.main,
 
-  // By bill type
+  // Colours by type of bill
   GAS: () => '#FD6067',
   ELECTRICITY: () => '#ffe153',
   WATER: () => '#40c3f9',

@@ -6,7 +6,7 @@ export const Fonts = {
   MivoFontBoldFarsiNumber: 'Vazir-Bold-FD',
   MivoIcons: 'Mivo-Icons',
   MivoMenuIcons: 'Mivo-Menu-Icons',
-  /** The same icons with thinner strokes, for sizes from 28 points. */
+  /** The icons of the two fonts above with thinner strokes, for sizes from 28 points. */
   MivoIconsLight: 'Mivo-Icons-Light',
   MivoMenuIconsLight: 'Mivo-Menu-Icons-Light',
 } as const;

@@ -1,4 +1,4 @@
-/** Made by scripts/assets/makeFonts.ts: the browser's file of each family. */
+/** Made by scripts/assets/makeFonts.ts. The font files that browsers load, by the name of the font. */
 export const pageFonts = {
   'Mivo-Icons': '/fonts/Mivo-Icons.69476f28.woff2',
   'Mivo-Icons-Light': '/fonts/Mivo-Icons-Light.a97bf09d.woff2',

@@ -1,7 +1,7 @@
 /** Made by scripts/assets/makePictures.ts. */
 export const picturesVersion = 'b3a8bfe4';
 
-/** Width and height of all but the bank logos and the many of 100 by 100 points. */
+/** Width and height of each picture in points. Missing are bank logos, and pictures of 100 by 100 points. */
 export const pictureSizes: Readonly<Record<string, readonly [number, number]>> = {
   'thirdParty/unknown': [40, 40],
   'thirdParty/gas': [40, 40],
@@ -73,7 +73,7 @@ export const pictureSizes: Readonly<Record<string, readonly [number, number]>> =
   'customer/splash2loginOrSignup': [390, 400],
 };
 
-/** Small ones that come with the code. */
+/** Small pictures that browsers get with the code, and don't load one by one. */
 export const picturesInCode: Readonly<Record<string, string>> = {
   'bottomTabs/home':
     'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAEgAAABICAMAAABiM0N1AAAAIVBMVEVMaXEAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAC+JJ50AAAACnRSTlMAgLcHdpWdQprPdL1izQAAAAlwSFlzAAAhOAAAITgBRZYxYAAAAOFJREFUWMPt2NEOgyAMBVABXYH//+C5MZ2MAi01mTG9r8UTSExLmCbNLeMA3BnOHNfMcsfHd7zUWeInj5McoZTOZa30dGk/1jkr29PmrH+ASPo6MunoSKTcGZd+nVGpdMYkzBmRcIcv1RyuVHd4UsvhSG2HLvUcqtR3aBLFoUg0py9RnZ7kyc4u+er8Ijq7hM27wHE2KSAVnrNJFchweo1R6JIQzFlgFDrcaVKWQSgWuRVk6p8ppJBC/4ds1hFLKCu3BmSZHOo0lpOhgC7cGz6gZewSAZi0NEbBywF9FtFcM09IwiLh8T4hCQAAAABJRU5ErkJggg==',

@@ -2,13 +2,15 @@
 export class Latest {
   private question?: object;
 
-  /** Starts a request. When its answer has come, the returned function tells whether it is still the latest one. */
+  /**
+   * Starts a request. When its answer has come, the returned function tells whether this is still the latest request.
+   */
   ask(): () => boolean {
     const question = (this.question = {});
     return () => question === this.question;
   }
 
-  /** Makes the answers to all earlier requests count no more. Returns whether there was a request. */
+  /** From now on no earlier request counts. Returns whether a request was started since the last call of `drop`. */
   drop(): boolean {
     const isAsking = this.question !== undefined;
     this.question = undefined;

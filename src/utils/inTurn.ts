@@ -1,4 +1,4 @@
-/** After this many milliseconds a step counts as failed, and the next one starts. */
+/** After this many milliseconds a step of `inTurn` counts as failed, and the next one starts. */
 const LONGEST_STEP = 5_000;
 
 const queues = new Map<string, Promise<void>>();

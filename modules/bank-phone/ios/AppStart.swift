@@ -18,8 +18,8 @@ public class AppStart: ExpoAppDelegateSubscriber {
   }
 
   /// Tells React of a link that opens the app. React itself notices a link only if the link starts React, or if the app
-  /// has a window already, but a silent push message may have started React without one. Expo sees this notification and
-  /// doesn't send a second one.
+  /// has a window already. But a silent push message may have started React without a window. Expo sees this notification
+  /// too, and doesn't send another one to React.
   public func application(
     _ app: UIApplication,
     open url: URL,

@@ -5,7 +5,7 @@
  */
 
 const customersKeys = {
-  /** A hash of the customer number to which all this data belongs. */
+  /** A hash of the number of the customer to whom the data under these names belongs. */
   CUSTOMER_DIGEST: 'customerDigest',
   CARD_ITEMS: 'cardItems',
   REMOVED_FAVORITE_SOURCE_CARDS: 'removedFavoriteSourceCards',
@@ -87,7 +87,7 @@ const phonesKeys = {
     ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY: 'ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY',
   },
   DISPLAY_SETTING: 'DISPLAY_SETTING',
-  /** Followed by "_" and the type of app. */
+  /** The stored name also has "_" and the type of app at its end. */
   DROPPED_BIOMETRICS: 'droppedBiometrics',
 } as const;
 
@@ -139,7 +139,7 @@ export const storedNames = {
   CUSTOMERS_NAMES: {
     keys: [...Object.values(lists), ...Object.values(OTP)],
     items: Object.values(customersItems),
-    /** Those names that belong to one-time passwords. */
+    /** Those of the names above that belong to one-time passwords. */
     generators: [
       ...Object.values(OTP),
       customersItems.OTP_LOGIN_PASSWORD,

@@ -1,4 +1,4 @@
-/** Texts that a browser page needs before the others are loaded, or if loading them fails. */
+/** Texts that a browser page needs before all other texts are loaded, or if loading them fails. */
 export const beforeLoading = {
   general: {
     yes: 'Yes',

@@ -187,7 +187,7 @@ export const payCheque: typeof english = {
       payId: 'شناسه واریز',
     },
     getDescAndReason: {
-      // {0} is the name of the step.
+      // {0} is what the customer does with the cheque, such as "reject".
       hint: 'برای {0}، علت و توضیحات را وارد کنید.',
     },
     addPayIdOrIban: {

@@ -69,7 +69,7 @@ export interface OwnerCredit {
   readonly ownerInfo?: readonly ChequeOwner[];
 }
 
-/** Cheques by their Sayad id. */
+/** Operations on cheques, which are named by their Sayad ID. */
 export const DigitalChequeApi = {
   ownerStatus: api<OwnerCredit>(digitalCheque.ownerStatus).record<SayadId>(),
   getUserReceivedCheques: api<{ chequeList?: readonly ReceivedCheque[] }>(

@@ -30,7 +30,7 @@ export interface DestinationOwnerInfo {
   readonly paymentStatus?: DestinationPaymentStatus;
 }
 
-/** The customer, his permissions, tickets and the texts that the bank changes. */
+/** The customer, his permissions, codes by SMS, and the texts that the bank changes. */
 export const customerServices = {
   getCustomerInfo: post<DestinationOwnerInfo>('customers/information').from(
     (params: Fields<'pan?' | 'depositNumber?' | 'ibanNumber?' | 'payId?'>) =>

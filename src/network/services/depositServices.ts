@@ -75,7 +75,7 @@ export const depositServices = {
     statement(params, PAGE),
   ),
   getTransactionsSummaryList: post('deposit/transactions/summary').from(summary),
-  /** The file as base64. */
+  /** The answer contains the PDF file as base64. */
   generateTransactionsPDF: post<{ result: string }>('deposit/transactions/pdf').from(
     (params: StatementFilter & Fields<'pan?' | 'calendar?' | 'currency?'>) => ({
       ...statement(params, WHOLE_STATEMENT),

@@ -51,7 +51,7 @@ export interface ListedBranch {
 export interface Candidate {
   readonly commandParameterType: 'CARD' | 'DEPOSIT' | 'IBAN';
   readonly value: string;
-  /** A name, or the number itself where the bank knows none. */
+  /** A name for this card, deposit or IBAN, or its number if the bank knows no name. */
   readonly title?: string;
   readonly similarity: number;
 }

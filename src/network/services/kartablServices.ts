@@ -19,7 +19,7 @@ const decideWith = (action: 'APPROVE' | 'DENY') =>
     action,
   }));
 
-/** Somebody who has a part in a request. */
+/** Somebody who has a part in a request that several people must approve. */
 export interface KartablUser {
   readonly name?: string;
   /** "CREATOR", "APPROVER", "EXECUTOR" or "STAKE_HOLDER". */

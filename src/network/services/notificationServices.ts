@@ -40,7 +40,7 @@ export interface MediaGroup {
   readonly mediaAddress?: string;
   /** The commission for messages through this channel; missing if there is none. */
   readonly commission?: number;
-  /** When the messages end; missing if they have no end. */
+  /** Until when the bank sends messages through this channel; missing if there is no end. */
   readonly mediaExpireDate?: number;
 }
 

@@ -1,7 +1,7 @@
 import type { Fields } from '../fields';
 import { binds, get, post } from './request';
 
-/** What the customer has filled in. */
+/** What the customer has filled in at one step of a process. */
 type Step = Fields<'id' | 'parameters' | 'referenceNumber?'>;
 
 const byId = (path: string) => (id: string) => get(path).send<TaskDescription | undefined>({ id });
@@ -37,7 +37,7 @@ export interface FormParameter {
     /** The kind of value, by which the app chooses the field. */
     readonly valueType?: string;
     readonly values?: unknown;
-    /** The field's options: each kind has its own. */
+    /** What the field offers or allows. Each kind of field has values of its own. */
     readonly definitionValues?: Readonly<Record<string, unknown>> | readonly EnumEntry[];
     readonly rowData?: unknown;
   };
@@ -54,7 +54,7 @@ export interface TaskDescription {
   readonly id?: string;
   readonly type?: string;
   readonly title?: string;
-  /** Only processes that are started without a login have it. */
+  /** Only processes that are started without a login have this number. */
   readonly referenceNumber?: string;
   readonly processDefinition?: {
     readonly id?: string;

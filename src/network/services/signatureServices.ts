@@ -4,8 +4,8 @@ import { pick } from '../operation';
 import { binds, get, pays, post } from './request';
 
 /**
- * The bank's names for the operations that a customer signs. For these the bank creates the data to sign; all others
- * bring their own.
+ * The bank's names for the operations whose text to sign comes from the bank. For all other operations the app has that
+ * text already.
  */
 const SIGNED_SERVICES: Readonly<Record<string, string>> = {
   normalTransfer: 'DEPOSIT_TO_DEPOSIT_TRANSFER',
@@ -22,7 +22,7 @@ const SIGNED_SERVICES: Readonly<Record<string, string>> = {
 
 interface InquiryAnswer {
   readonly data?: ChequeRecord;
-  /** The cheque, instead of in `data`, if the customer asks about one that he has written himself. */
+  /** Set instead of `data` if the customer asks about a cheque that he has written himself. */
   readonly inquiryChequeResult?: ChequeRecord;
 }
 

@@ -42,13 +42,19 @@ function load(source: Source): Promise<void> {
 
 /** Cards and deposits together. */
 export const AccountUtils = {
-  /** Loads all lists again, then the card requests if they were loaded before. Screens find errors in the store. */
+  /**
+   * Loads all lists of cards and deposits again, then the card requests if they were loaded before. Screens find errors
+   * in the store.
+   */
   async loadDepositsAndCardsFromServer(): Promise<void> {
     await Promise.all(getSources().map(load));
     if (CardModel.getInstance().cardRequests) CardUtils.getCardReportInfo();
   },
 
-  /** Loads the lists that are missing or have failed, and waits for those that are already loading. */
+  /**
+   * Loads the lists of cards and deposits that are missing or have failed, and waits for those that are already
+   * loading.
+   */
   async loadMissing(): Promise<void> {
     await Promise.all(
       getSources().map((source) => {

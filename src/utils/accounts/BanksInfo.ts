@@ -5,7 +5,7 @@ import { Images } from '#/theme/Images';
 import { bankTable as TABLE, type BankRow as Row } from './bankTable';
 
 export interface BankRecord {
-  /** The bank's key; empty for a bank that the table does not know. */
+  /** The bank's key; empty for a bank that isn't in `bankTable`. */
   readonly bankName: string;
   /** The three digits that IBANs of this bank carry. */
   readonly iban: string;
@@ -24,7 +24,10 @@ const byPrefix = new Map(TABLE.flatMap((row) => row[2].map((prefix) => [prefix, 
 
 const PREFIX_LENGTH = 6;
 
-/** Titles and pictures are read at each call, since they depend on the language and on the light or dark display. */
+/**
+ * Builds the record of a bank. Its title and pictures are read at each call, since they depend on the language and on
+ * the light or dark display.
+ */
 function build([bankName, iban, prefixes, color, look]: Row): BankRecord {
   const { withoutText, withText, defaultBankLogo } = Images.banksLogo;
   return {

@@ -28,7 +28,7 @@ export function getBillIds(copied: string): BillIds {
 export const ClipboardUtils = {
   getCardFromClipboard: async (): Promise<string | undefined> => getCardFromString(await readClipboard()),
 
-  /** The 24 digits of the IBAN. */
+  /** The 24 digits of the IBAN that the customer has copied. */
   getIbanFromClipboard: async (): Promise<string | undefined> => getIbanFromString(await readClipboard()),
 
   getBillInfoFromClipboard: async (): Promise<BillIds> => getBillIds(await readClipboard()),

@@ -31,7 +31,7 @@ const saveCard = (pan: string) =>
 const refuse = (path: string) => app.control('fault', { path, kind: 'refuse', key: 'general_error' });
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** All messages on these topics until the listener is removed. */
+/** Collects all messages on these topics until the listener is removed. */
 function listen(...topics: string[]) {
   const heard: TopicMessage[] = [];
   return Object.assign(

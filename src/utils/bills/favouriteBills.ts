@@ -10,14 +10,14 @@ export interface FavouriteBill {
   readonly billId: string;
   readonly title: string;
   readonly type: string;
-  /** The ID of the entry at the bank. */
+  /** The ID under which the bank has stored this favourite bill. */
   readonly id?: string | number;
 }
 
 const KEY = AppConstants.ASYNC_STORAGE_KEYS.FAVORITE_BILL_ITEMS;
 const bank = Apis.PaymentBillServices;
 
-/** Compares the numbers as text, because the bank sends them as numbers or as texts. */
+/** Compares bill IDs as text, because the bank sends them as numbers or as texts. */
 const isOf =
   ({ billId }: Pick<FavouriteBill, 'billId'>) =>
   (other: FavouriteBill): boolean =>

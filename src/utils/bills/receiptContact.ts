@@ -9,7 +9,7 @@ export interface ReceiptContact {
 
 const KEY = AppConstants.ASYNC_STORAGE_KEYS.EMAIL_AND_PHONE;
 
-/** The stored contact without its empty fields. One that can't be read counts as empty. */
+/** The stored e-mail address and phone number, without empty ones. If they can't be read, gives an empty record. */
 export async function readReceiptContact(): Promise<ReceiptContact> {
   try {
     const { email, phone } = JSON.parse((await storage.get(KEY)) || '{}') as ReceiptContact;

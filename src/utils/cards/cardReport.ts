@@ -52,7 +52,7 @@ export async function getCardExpirationAndReplicationInfo(cards: readonly CardRe
   const model = CardModel.getInstance();
   const requests = await loadReport({}).catch(() => undefined);
   if (!model.isHeld()) return;
-  // If the bank can't be asked, the requests that are already known stay.
+  // If the bank can't be asked, the card requests that are already known stay.
   model.cardRequests = requests ?? model.cardRequests ?? [];
   publish([CARD_REPORTS], model.cardRequests);
   const expiring = requests ? getCardExpireInfoList(cards, requests) : [];

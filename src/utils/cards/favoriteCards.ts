@@ -31,7 +31,7 @@ const changeRemovedCards = (change: (cards: RemovedCard[]) => RemovedCard[]): Pr
 export const saveCardToRemovedCards = (entry: RemovedCard): Promise<void> =>
   changeRemovedCards((cards) => [...cards, entry]);
 
-/** Deletes every entry of the card, since a removal that ran twice has left two. */
+/** Deletes every entry of the card from the list of removed cards, since a removal that ran twice has left two. */
 export const excludeCardFromRemovedFavouriteCards = (pan: string): Promise<void> =>
   changeRemovedCards((cards) => cards.filter((card) => card.pan !== pan));
 

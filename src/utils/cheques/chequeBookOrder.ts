@@ -5,8 +5,8 @@ interface Book {
 }
 
 /**
- * Stores the order of the cheque books until logout. Books that aren't in `books`, such as those of the other kind,
- * keep their places.
+ * Stores the order of the cheque books until logout. Books that aren't in `books` keep their places, such as the
+ * digital ones while the customer sorts those on paper.
  */
 export function saveSortedChequeBooksItems(books: readonly Book[]): void {
   const numbers = books.map(({ serialNumber }) => serialNumber);

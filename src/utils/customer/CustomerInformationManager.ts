@@ -20,7 +20,7 @@ export interface CustomerInformation {
   readonly userType?: UserType;
 }
 
-/** Changes the stored customers. Resolves to false if the phone can't store them. */
+/** Changes the record of the customers to whom the phone belongs. Resolves to false if the phone can't store it. */
 const write = (change: (customers: StoredCustomers) => void): Promise<boolean> =>
   inTurn(CUSTOMER_INFORMATION, async () => {
     const customers = await readInfo();
@@ -76,7 +76,7 @@ export const CustomerInformationManager = {
   USER_TYPES,
   getInfo,
 
-  /** Resolves to true if the customers are stored. */
+  /** Resolves to true if the phone has stored these customers. */
   async setInfo(list: readonly CustomerInformation[], section: string): Promise<boolean> {
     if (!Array.isArray(list) || !list.length) throw new Error('customerInformation must by non empty array');
     if (section === SECTIONS.MOBILE_BANK) return setBankCustomer(list, section);

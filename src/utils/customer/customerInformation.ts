@@ -12,7 +12,8 @@ export interface StoredCustomers {
 }
 
 /**
- * Reads the stored customers. Fails if the phone's secure store fails; data that makes no sense counts as no customer.
+ * Reads to which customers the phone belongs. Fails if the phone's secure store fails; data that makes no sense counts
+ * as no customer.
  */
 export async function readInfo(): Promise<StoredCustomers> {
   const stored = await secureStore.get(AppConstants.KEY_STORE_ITEMS.CUSTOMER_INFORMATION);
@@ -23,5 +24,5 @@ export async function readInfo(): Promise<StoredCustomers> {
   }
 }
 
-/** The stored customers. Gives an empty record if there are none, or if they can't be read. */
+/** The customers to whom the phone belongs. Gives an empty record if there are none, or if they can't be read. */
 export const getInfo = (): Promise<StoredCustomers> => readInfo().catch(() => ({}));

@@ -9,7 +9,10 @@ const {
   BANK_NOTE_READ_UNREAD: STATUS,
 } = AppConstants.ASYNC_STORAGE_KEYS;
 
-/** The latest note from the bank that the customer has seen on this phone. */
+/**
+ * The bank's note is a message that the home screen shows to every customer. This stores the latest one that was shown
+ * on this phone.
+ */
 export const knownNote = {
   /** Whether the customer has seen this note. If the storage can't say, the note is shown once more. */
   is: async (note: string): Promise<boolean> => (await storage.get(DIGEST).catch(() => null)) === md5(note),

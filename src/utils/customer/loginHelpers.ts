@@ -38,7 +38,7 @@ export function updateSessionAndSetUser({ loginResponse, way, onLeft }: LoginDat
 export async function enter(proof?: Omit<PasswordLogin, 'username'>): Promise<void> {
   const { cif, nationalCode, username = '', authKey } = User.getInstance();
   const login = proof && { ...proof, username };
-  // If the phone's storage fails, the next login tries again.
+  // If the phone's storage fails, the next login tries again to make this customer the phone's owner.
   await takePhone({ cif, nationalCode }, login).catch(() => undefined);
   // The customer may have logged out meanwhile, and another one may be logging in.
   if (session.cookie === authKey) session.enter();

@@ -16,7 +16,10 @@ interface Customer {
 export interface PasswordLogin {
   readonly username: string;
   readonly password: string;
-  /** True if the phone gave out the password for his finger or face. What the phone stores is then his. */
+  /**
+   * True if the customer has logged in by finger or face, so that the phone gave out the stored password. The data on
+   * the phone is then his own.
+   */
   readonly isBiometric?: boolean;
 }
 
@@ -66,8 +69,8 @@ const readDigest = (): Promise<string | null> => storage.get(CUSTOMER_DIGEST).ca
 /** Whether the phone has stored data of another customer. Fails if the phone can't say. */
 async function keepsAnothers(customer: Customer): Promise<boolean> {
   const digest = await readDigest();
-  // The digest comes first, because the phone may have lost its owner's name, or may have failed to store that of the
-  // next one.
+  // The digest of the customer number is compared first, because the phone may have lost its owner's name, or may have
+  // failed to store that of the next one.
   if (digest && customer.cif) return digest !== md5(customer.cif);
   const owner = (await readInfo()).MOBILE_BANK?.BANK;
   return owner !== undefined && !isOf(owner, customer);

@@ -35,7 +35,7 @@ test.each([
   expect(DateUtils.convertToMillisecond(jalali)).toBe(new Date(`${day}T00:00`).getTime());
 });
 
-test('patterns fill their letters in either calendar', () => {
+test('the letters of a date pattern are replaced correctly in both calendars', () => {
   const time = new Date(2024, 2, 21, 9, 5, 7);
   expect(DateUtils.toJalaliDate(time)).toBe('Thursday 2 Farvardin 1403 - 09:05:07');
   expect(DateUtils.toGregorianDate(time)).toBe('Thursday 21 March 2024 - 09:05:07');

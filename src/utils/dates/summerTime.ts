@@ -3,8 +3,8 @@ const HOUR = 3_600_000;
 const SUMMER_OFFSET = 270;
 
 /**
- * Called only at the summer offset, because phones take long to tell their time zone. Afghanistan has that offset all
- * year.
+ * Whether the phone's time zone is that of Iran. Phones take long to tell, so this is asked only if the offset from UTC
+ * fits. The offset alone isn't enough, because Afghanistan has it all year.
  */
 const isInIran = (): boolean =>
   ['Asia/Tehran', 'Iran'].includes(Intl.DateTimeFormat().resolvedOptions().timeZone);

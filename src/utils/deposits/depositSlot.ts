@@ -11,7 +11,7 @@ export const getDepositsFromCache = (model = DepositModel.getInstance()): Cached
 export const findDeposit = (depositNumber?: string, model?: DepositModel): DepositRecord | undefined =>
   getDepositsFromCache(model).data.find((deposit) => deposit.depositNumber === depositNumber);
 
-/** Changes only the given fields of the list. */
+/** Changes only the given fields of the stored list of deposits. */
 export function updateDeposits(
   changes: Partial<CachedList<DepositRecord>>,
   model = DepositModel.getInstance(),

@@ -47,7 +47,7 @@ test('the first eleven errors are reported to the bank, and the last of them ask
     expect(showSystemAlert).toHaveBeenCalledTimes(number < 11 ? 0 : 1);
   }
   expect(showWarning.mock.calls).toEqual(Array(11).fill([i18n.crashReporter.message]));
-  // Crashes of native code are still reported after that.
+  // Crashes of native code are still reported after the app has stopped reporting other errors.
   await reporter.nativeExceptionHandler('SIGSEGV');
   await until(() => mockFiles.size === 12);
   expect(await reports()).toEqual(Array(12).fill(200));

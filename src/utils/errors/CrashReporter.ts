@@ -108,7 +108,7 @@ export class CrashReporter {
         await Services.uploadCrashlyticsError(name, await fileAddress(path));
         await removeFile(path);
       } catch {
-        // The file stays on the device for a later upload.
+        // A crash file that couldn't be uploaded stays on the device for the next time.
       }
     });
   }

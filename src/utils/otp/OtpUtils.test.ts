@@ -100,7 +100,7 @@ describe('generators', () => {
     expect(await storage.get('activeItems')).toBeNull();
   });
 
-  test('get the customer number that earlier versions had stored for all, except those of the branches', async () => {
+  test('get the customer number that earlier versions had stored once for all of them; the generator for branches keeps its own', async () => {
     const text = await storage.get('activeItems');
     expect(await OtpUtils.migrateCif(text)).toBe(text);
     await KeyStoreUtils.set('additionalInfo', '{"cif":"55"}');

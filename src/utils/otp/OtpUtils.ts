@@ -11,7 +11,7 @@ import * as usage from './otpUsage';
 
 const SWITCHABLE_TYPES = [cardTypes.DEBIT, cardTypes.CREDIT, cardTypes.BONUS, cardTypes.LOAN];
 
-/** The names of banks as the earlier product spelled them. Phones may still have its data. */
+/** The names of banks as the earlier one-time-password product spelled them. Phones may still have its data. */
 const EARLIER_BANK_NAMES: ReadonlyMap<string | undefined, string> = new Map([['zarvin', 'Zarvin']]);
 
 const convertBankIdToPelmoBankId = (bankId: string | undefined): string | undefined =>
@@ -27,7 +27,7 @@ export const OtpUtils = {
   ...items,
   ...usage,
 
-  /** Whether this phone makes the codes for the customer's logins and payments. */
+  /** Whether this phone generates the one-time passwords for the customer's logins and payments. */
   async isModernOtpActive(): Promise<boolean> {
     try {
       await items.getOtpConfig('MODERN_FIRST_PASSWORD');
@@ -61,7 +61,10 @@ export const OtpUtils = {
 
   convertBankIdToPelmoBankId,
 
-  /** Reads what the earlier product has stored. Only the one-time-password app can do that. */
+  /**
+   * Reads what the earlier one-time-password product has stored on this phone. Only the app for one-time passwords can
+   * do that.
+   */
   async getPelmoData(): Promise<string> {
     if (!earlierProduct) throw new Error('This app cannot read the data of the earlier product.');
     return earlierProduct.getData(...bankArguments());

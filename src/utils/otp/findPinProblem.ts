@@ -14,7 +14,7 @@ const LONGEST_WAIT = 3_600_000;
 
 interface Tries {
   readonly wrong: number;
-  /** When the next try is allowed. */
+  /** When the customer may try a PIN again. */
   readonly next: number;
 }
 

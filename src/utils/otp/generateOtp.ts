@@ -6,7 +6,7 @@ interface OtpInput {
   /** `currentTime` and `timePeriod` are in milliseconds. */
   readonly currentTime: number;
   readonly timePeriod: number;
-  /** How many digits the code has, from 1 to 9. */
+  /** How many digits the one-time password has, from 1 to 9. */
   readonly otpLength: number;
 }
 
@@ -17,7 +17,7 @@ function decodeHex(text: string): Uint8Array {
   );
 }
 
-/** The code for the current period, by RFC 6238 with HMAC-SHA1. */
+/** The one-time password for the current period, by RFC 6238 with HMAC-SHA1. */
 export function generateOtp({ secretKey, currentTime, timePeriod, otpLength }: OtpInput): string {
   const counter = Math.floor(currentTime / timePeriod);
   const message = new DataView(new ArrayBuffer(8));
@@ -29,6 +29,6 @@ export function generateOtp({ secretKey, currentTime, timePeriod, otpLength }: O
   return String(value % 10 ** otpLength).padStart(otpLength, '0');
 }
 
-/** Milliseconds until the code changes. */
+/** Milliseconds until the one-time password changes. */
 export const getRemainingTimeForCurrentOtp = (currentTime: number, timePeriod: number): number =>
   timePeriod - (currentTime % timePeriod);

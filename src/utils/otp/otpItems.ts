@@ -20,7 +20,7 @@ export type OtpType = keyof typeof OTP.TYPES;
 /** The settings of a generator. Its seed is kept separately, in the secure store. */
 export interface OtpItemConfig {
   readonly otpTitle?: string;
-  /** How long a code is valid, in milliseconds. */
+  /** How long a one-time password is valid, in milliseconds. */
   readonly otpGenerationPeriod: number;
   readonly otpLength: number;
   readonly cif?: string;
@@ -89,7 +89,7 @@ export const removeOtp = (type: OtpType): Promise<void> =>
 export const readOtpItems = async (): Promise<OtpItems> =>
   parseItems(await migrateCif(await storage.get(ACTIVE_ITEMS)));
 
-/** Fails when the type has no generator. */
+/** Fails if the phone has no generator of this type. */
 export async function getOtpConfig(
   type: OtpType,
 ): Promise<Pick<OtpItemConfig, 'otpGenerationPeriod' | 'otpLength'>> {
@@ -115,7 +115,7 @@ export async function areGeneratorsOf(cif: string): Promise<boolean> {
   return items.length > 0 && items.every((item) => item.cif === cif && !item.isPinShared);
 }
 
-/** The code for the current period. */
+/** The one-time password for the current period. */
 export async function getNewOtp(type: OtpType): Promise<string> {
   const { otpGenerationPeriod, otpLength } = await getOtpConfig(type);
   const secretKey = await KeyStoreUtils.get(seedName(type));
@@ -151,8 +151,8 @@ async function readEarlierCif(): Promise<string | undefined> {
 }
 
 /**
- * Earlier versions stored one customer number for all generators. This gives it to each of them, except to those of the
- * branches, which have their own. Takes the stored text of the generators, and resolves with the new one.
+ * Earlier versions stored one customer number for all generators. This copies it into each generator, except the one
+ * for the bank's branches, which has its own. Takes the stored text of the generators, and resolves with the new text.
  */
 export async function migrateCif(text: string | null): Promise<string | null> {
   const cif = await readEarlierCif();

@@ -21,7 +21,7 @@ export async function getOtpGenerationPeriod(): Promise<number> {
   }
 }
 
-/** Whole seconds until the code changes. */
+/** Whole seconds until the one-time password changes. */
 export const getRemainingTimeForCurrentOtp = (period: number): number =>
   Math.floor(getRemainingTime(bankClock.now(), period) / 1000);
 

@@ -6,7 +6,10 @@ interface PushTokens {
 
 let manager: PushTokens | undefined;
 
-/** Called by the manager of push messages when it starts, because the helpers that use it must not import it. */
+/**
+ * The manager of push messages passes itself in here when it starts, because helpers that need these functions must not
+ * import it.
+ */
 export function setPushTokens(tokens: PushTokens | undefined): void {
   manager = tokens;
 }

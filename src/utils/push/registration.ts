@@ -110,7 +110,7 @@ async function takeFromStranger(token: string, register: () => Promise<unknown>)
     await register();
   } catch (refusal) {
     await dropPushToken().catch(() => undefined);
-    // The token may still be registered for the other customer.
+    // The token may still be registered for another customer.
     await forgetTokens();
     throw refusal;
   }
@@ -122,7 +122,7 @@ const hideMessages = (): Promise<void> => hideNotifications(() => true).catch(()
 async function fallSilent(): Promise<void> {
   await hideMessages();
   await dropPushToken().catch(() => undefined);
-  // Another message may have arrived meanwhile.
+  // Another push message may have arrived before the token was deleted.
   await hideMessages();
 }
 
@@ -284,7 +284,7 @@ export const registration = {
 
   /**
    * Replaces the phone's token. Before a login the phone only stops its messages, because the bank can't be told
-   * without one.
+   * without a login.
    */
   renewToken(): Promise<boolean> {
     const { cif } = User.getInstance();

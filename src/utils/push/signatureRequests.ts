@@ -12,7 +12,7 @@ import { readToken } from './storedToken';
 
 const KEY = AppConstants.KEY_STORE_ITEMS.SIGNATURE_REQUESTS;
 const REQUEST = 'MODERN_AUTHSERVER_REQUESTSIGN';
-/** How many requests are kept. The bank forgets old ones, and the phone's secure store is small. */
+/** How many requests for a signature are kept. The bank forgets old ones, and the phone's secure store is small. */
 const MOST = 10;
 
 /** A request for the customer's signature, with the bank's message. */
@@ -46,13 +46,16 @@ export const isSignatureRequest = (message: PushMessage): boolean =>
 const isAbout = ({ data }: PushMessage, id: string): boolean =>
   (data.reminderOf ?? data.transactionId) === id;
 
-/** Whether a request may be shown now. If the phone doesn't know its customer, or nobody is logged in, it may. */
+/**
+ * Whether a request for a signature may be shown now. It may if it is for the customer who is logged in, if nobody is
+ * logged in, or if the phone doesn't know for whom it came.
+ */
 export function isForPresent({ cif }: SignatureRequest): boolean {
   const present = User.getInstance().cif;
   return !present || !cif || present === cif;
 }
 
-/** Requests that nobody has answered yet. */
+/** Requests for the customer's signature that nobody has answered yet. */
 export const signatureRequests = {
   async keep(message: PushMessage, isUnseen = false): Promise<SignatureRequest> {
     const transactionId = idOf(message) ?? '';
@@ -69,8 +72,8 @@ export const signatureRequests = {
   },
 
   /**
-   * Requests that came while the app was closed or in the background, also those that exist only as notifications on
-   * the phone.
+   * Requests for a signature that came while the app was closed or in the background, also those that exist only as
+   * notifications on the phone.
    */
   async findNew(): Promise<readonly PushMessage[]> {
     const owner = (await readToken())?.cif;
@@ -92,13 +95,13 @@ export const signatureRequests = {
     return (await read()).filter((request) => request.cif === owner && isForPresent(request));
   },
 
-  /** Shows a notification for a request that still waits, unless there is one. */
+  /** Shows a notification for a request that still waits for a signature, unless the phone already shows one for it. */
   async remind({ transactionId, message: { title, body } }: SignatureRequest, words: string): Promise<void> {
     if ((await readNotifications()).some((message) => isAbout(message, transactionId))) return;
     await showLocalNotification({ title: title ?? words, body, data: { reminderOf: transactionId } });
   },
 
-  /** Removes a request that was answered, in this app or elsewhere. */
+  /** Removes a request for a signature that was answered, in this app or elsewhere. */
   async forget(id: string): Promise<void> {
     await change((requests) => requests.filter(({ transactionId }) => transactionId !== id));
     await hideNotifications((message) => isAbout(message, id));

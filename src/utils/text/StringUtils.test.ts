@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 
 test.each([
-  // Typed text, fraction digits, shown text.
+  // Each row: the typed text, the number of fraction digits, the text that is shown.
   ['5', 2, '0.05'],
   ['0.051', 2, '0.51'],
   ['0.512', 2, '5.12'],
@@ -114,7 +114,7 @@ test.each([
   expect(StringUtils.normalizePhoneNumber(number, '+98')).toBe('09121234567');
 });
 
-test('a refused text is named, and a longer one before a part of it', () => {
+test('a character sequence that the bank refuses is named to the customer, in full if it contains a shorter one', () => {
   expect(StringUtils.checkSecureCharacters('a &amp; b').secureCharacter).toBe('&amp;');
   expect(StringUtils.checkSecureCharacters('one\ntwo').secureCharacter).toBe('Enter');
   expect(StringUtils.checkSecureCharacters('سلام دنیا').hasSecureCharacter).toBe(false);

@@ -9,7 +9,7 @@ import {
 import * as requests from './transferRequests';
 import * as rules from './transferRules';
 
-/** All about transfers of money: which kind a transfer is, who may make it, and how the bank gets it. */
+/** Rules and requests for transfers of money: which kind a transfer is, who may make it, and what the bank gets. */
 export const TransferUtils = {
   ...rules,
   getSourceAndDestinationTypeByServerTransferType,

@@ -64,7 +64,7 @@ test('a change of the contact book reaches the lists of destinations', async () 
   const stale = { ...changed!, id: 999 };
   const list: TransferDestinationItem[] = [stale, ...others, changed!];
   transferDestinations.saveSortedIbanItems(list);
-  // This contact was put in order before the contact book had given it an ID.
+  // The customer saved this contact and sorted the list before the contact book gave the contact an ID.
   const [first, ...rest] = (await getBook()).CARD ?? [];
   const cards: TransferDestinationItem[] = [{ ...first!, id: NEWCOMER }, ...rest];
   transferDestinations.saveSortedCardItems(cards);

@@ -9,7 +9,7 @@ const { ASYNC_STORAGE_KEYS: KEYS, CUSTOMERS_NAMES, EARLIER_LOGINS, KEY_STORE_ITE
 const { MIGRATIONS: FLAGS } = KEYS;
 const { OTP } = AppConstants.APP_TYPE;
 
-/** Wherever the app has been in use, in earlier versions too, at least one of these is stored. */
+/** On every phone where the app has been used, in earlier versions too, at least one of these names is stored. */
 const TRACES: readonly string[] = [
   KEYS.APPVERSION,
   KEYS.PERMISSIONS,
@@ -43,7 +43,7 @@ export const Migrations = {
     try {
       await Migrations.clearItemsOfDeletedApp();
     } catch {
-      // The other jobs would take what a deleted app has left for data of an earlier version.
+      // The other jobs would treat the data of a deleted app as if it were that of an earlier version.
       return;
     }
     Migrations.upgradeBiometric().catch(ignore);

@@ -65,8 +65,8 @@ test.each<[string, UpdateInfo, UpdateInfo | undefined, UpdateInfo | null]>([
   system.updateInfo = known;
   checkUpdate.mockResolvedValue(answer(asked));
   expect(await UpdateUtils.checkUpdate()).toEqual(expected);
-  // While a new version is on offer, the stored version stays, so that later notes also cover what has changed since
-  // then.
+  // While a new version is on offer, the stored version stays, so that later release notes also cover what has changed
+  // since then.
   expect(await storage.get(APPVERSION)).toBe(expected && !expected.link ? '2.17.10' : '2.17.3');
 });
 
@@ -76,24 +76,24 @@ test('a second login in the same run is offered the same update', async () => {
   expect(await UpdateUtils.checkUpdate()).toEqual(first);
 });
 
-test('before login an update has only the notes that are for everybody', () => {
+test('before login an update has only the release notes that are for everybody', () => {
   SessionManager.clearData();
   expect(UpdateUtils.findNews({ list })).toEqual(['Faster', 'Calmer', 'Safer']);
 });
 
-test('notes on the installed version are shown once', async () => {
+test('release notes on the installed version are shown once', async () => {
   checkUpdate.mockRejectedValueOnce(
     new ServiceCallError({ data: { error: { key: 'permission_error' }, update: { list } } }),
   );
   expect(await UpdateUtils.checkUpdate()).toEqual({ forceUpdate: false, list: permitted });
   expect(checkUpdate).toHaveBeenCalledWith('0.0.0');
-  // The next login doesn't show the notes again.
+  // The next login doesn't show the release notes again.
   expect(await UpdateUtils.checkUpdate()).toBeNull();
-  // The next start doesn't show the notes again.
+  // The next start doesn't show the release notes again.
   system.updateInfo = undefined;
   expect(await UpdateUtils.checkUpdate()).toBeNull();
   expect(checkUpdate).toHaveBeenCalledTimes(1);
-  // The notes aren't shown again even if the bank sends them at each start.
+  // The release notes aren't shown again even if the bank sends them at each start.
   system.updateInfo = { forceUpdate: false, list };
   expect(await UpdateUtils.checkUpdate()).toBeNull();
 });

@@ -23,15 +23,17 @@ export function isNewer(version: string, than: string): boolean {
   return false;
 }
 
-/** The version that the customer used before this one; undefined if he has already seen the notes on this one. */
+/**
+ * The version that the customer used before this one; undefined if he has already seen the release notes on this one.
+ */
 async function findLastUsedVersion(): Promise<string | undefined> {
   const last = (await storage.get(APPVERSION).catch(() => null)) || BEFORE_ALL;
   return isNewer(builtVersion(), last) ? last : undefined;
 }
 
 /**
- * Asks the bank for an update. Refusals are read too, because they may contain notes, and a forced update comes as a
- * refusal.
+ * Asks the bank for an update. Refusals are read too, because they may contain release notes, and a forced update comes
+ * as a refusal.
  */
 const askForUpdate = (version?: string): Promise<UpdateInfo | undefined> =>
   Services.checkUpdate(version).then(
@@ -70,11 +72,14 @@ const hasNotes = ({ list }: UpdateInfo): boolean => Object.keys(list ?? {}).leng
 
 async function record(update: UpdateInfo): Promise<void> {
   System.getInstance().updateInfo = update;
-  // While an update is on offer, the stored version stays, so that later notes also cover what has changed since then.
+  // While an update is on offer, the stored version stays, so that later release notes also cover what has changed
+  // since then.
   if (!UpdateUtils.isOnOffer(update)) await storage.set(APPVERSION, builtVersion());
 }
 
-/** Whether these notes are new to the customer. The bank may send the notes on the installed version at each start. */
+/**
+ * Whether these release notes are new to the customer. The bank may send those on the installed version at each start.
+ */
 async function isFirstTold(texts: readonly string[]): Promise<boolean> {
   const news = JSON.stringify(texts);
   if ((await storage.get(UPDATE_CHANGELIST).catch(() => null)) === news) return false;
@@ -83,23 +88,23 @@ async function isFirstTold(texts: readonly string[]): Promise<boolean> {
 }
 
 export const UpdateUtils = {
-  /** The update or the notes to show to this customer, or null if there is nothing new. Never fails. */
+  /** The update or the release notes to show to this customer, or null if there is nothing new. Never fails. */
   async checkUpdate(given?: UpdateInfo, notes?: ChangesByVersion): Promise<UpdateInfo | null> {
     const offer = given ?? (await findOffer());
     if (!UpdateUtils.isValidUpdateObject(offer)) return null;
     const isOnOffer = UpdateUtils.isOnOffer(offer);
-    // The notes that are built into the app describe what is installed already, so they are never shown for an update
-    // on offer.
+    // The release notes that are built into the app describe what is installed already, so they are never shown for an
+    // update on offer.
     const isEnough = isOnOffer || hasNotes(offer);
     const update = isEnough ? offer : { ...offer, list: notes ?? (await findBuiltInNotes()) };
-    // If the notes can't be recorded, they are only shown once more.
+    // If the phone can't store that the release notes were shown, they are only shown once more.
     await record(update).catch(() => undefined);
     const list = UpdateUtils.findNews(update);
     const isNews = isOnOffer || (list.length > 0 && (await isFirstTold(list)));
     return isNews ? { ...update, list } : null;
   },
 
-  /** The notes of an update that are meant for this customer. Before login, only those for everybody. */
+  /** The release notes of an update that are meant for this customer. Before login, only those for everybody. */
   findNews({ list }: UpdateInfo): readonly string[] {
     if (isFlat(list)) return list;
     return Object.values(list ?? {})

@@ -11,7 +11,8 @@ class DeviceInfoModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("DeviceInfoModule")
 
-    // The phone's services hand an SMS to the app if it ends with this text, which they calculate in the same way.
+    // Google's services on the phone hand an SMS to the app if it ends with this hash, which they calculate in the same
+    // way.
     AsyncFunction<String?>("getAppSignForSMS") {
       val app = context.packageManager.getPackageInfo(context.packageName, SIGNERS)
       app.signers.firstOrNull()?.let { signer ->

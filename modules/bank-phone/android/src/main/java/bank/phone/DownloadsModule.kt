@@ -37,7 +37,7 @@ class DownloadsModule : Module() {
       val stream = files.openOutputStream(place) ?: throw CodedException("The file can't be written.")
       stream.use { it.write(content) }
       files.update(place, ContentValues().apply { put(MediaColumns.IS_PENDING, 0) }, null, null)
-      // Android gives the file its final name only now.
+      // Android may have changed the file's name, because another file has it. So read the name that the file has now.
       val file = files.query(place, arrayOf(MediaColumns.DATA), null, null, null)?.use {
         if (it.moveToFirst()) File(it.getString(0)) else null
       }

@@ -54,7 +54,8 @@ internal class LockedTexts(context: Context) {
       .setEncryptionPaddings(KeyProperties.ENCRYPTION_PADDING_NONE)
       .setUserAuthenticationRequired(true)
       .setInvalidatedByBiometricEnrollment(true)
-    // Older phones don't need this: a key that is unlocked for each use always takes face or finger there.
+    // Before Android 11 this call doesn't exist and isn't needed: a key that must be unlocked for each use always takes
+    // face or finger.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.R) {
       protection.setUserAuthenticationParameters(0, KeyProperties.AUTH_BIOMETRIC_STRONG)
     }

@@ -20,7 +20,7 @@ internal class ReadMessages(context: Context) {
   }
 
   companion object {
-    /** The message that opened the app first. */
+    /** The name of the push message that opened the app first. */
     @Volatile
     var first: String? = null
   }

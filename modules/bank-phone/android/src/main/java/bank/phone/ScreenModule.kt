@@ -22,7 +22,7 @@ class ScreenModule : Module() {
     }.runOnQueue(Queues.MAIN)
 
     AsyncFunction("setDark") { isDark: Boolean ->
-      // Android remembers the choice and uses it for the screen that it shows until the app has started.
+      // Android remembers whether the app is light or dark, and draws the launch screen accordingly.
       if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) {
         val display = if (isDark) UiModeManager.MODE_NIGHT_YES else UiModeManager.MODE_NIGHT_NO
         context.getSystemService(UiModeManager::class.java).setApplicationNightMode(display)

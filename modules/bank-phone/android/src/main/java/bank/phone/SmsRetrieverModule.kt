@@ -18,7 +18,7 @@ class SmsRetrieverModule : Module() {
     AsyncFunction("startSmsListener") { promise: Promise ->
       if (receiver == null) {
         receiver = SmsReceiver { answer ->
-          // An answer without a message means that the time is over.
+          // An answer without a message means that no SMS has come in time.
           val message = answer.getString(SmsRetriever.EXTRA_SMS_MESSAGE)
           if (message != null) sendEvent("onSmsReceived", mapOf("message" to message))
         }.also { it.listen(context) }

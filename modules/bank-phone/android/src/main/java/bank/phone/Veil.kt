@@ -5,8 +5,8 @@ import android.os.Build
 import android.view.WindowManager.LayoutParams.FLAG_SECURE
 
 /**
- * Blocks pictures of the window while a screen asks for that. Before Android 13 it also does so while the app goes to
- * the background, since there is no other way to keep accounts out of the list of recent apps.
+ * Blocks screenshots while a screen asks for that. Before Android 13 it also does so while the app goes to the
+ * background, since there is no other way to keep accounts out of the list of recent apps.
  */
 internal object Veil {
   private var isHeld = false

@@ -12,7 +12,7 @@ class VpnModule : Module() {
 
     AsyncFunction<Boolean>("isVpnActive") {
       val networks = context.getSystemService(Context.CONNECTIVITY_SERVICE) as ConnectivityManager
-      // A VPN names the Wi-Fi beneath it as well, so ask for the VPN itself.
+      // A VPN also lists the Wi-Fi or mobile network that it uses, so check for the VPN itself.
       networks.getNetworkCapabilities(networks.activeNetwork)
         ?.hasTransport(NetworkCapabilities.TRANSPORT_VPN) ?: false
     }
