@@ -24,7 +24,7 @@ export interface PasswordLogin {
 }
 
 const { CUSTOMER_DIGEST } = AppConstants.ASYNC_STORAGE_KEYS;
-/** Stored in place of a customer's digest. It matches nobody, so every customer counts as a new owner. */
+/** Stored instead of the hash of a customer number. It matches nobody, so every customer counts as a new owner. */
 const NOBODY = 'nobody';
 
 /** The customer of the bank to whom this device belongs. */
