@@ -1,4 +1,7 @@
-/** These modules run only when they are used, so importing one name from an index doesn't run all that it exports. */
+/**
+ * These modules run only when something of them is first used. So importing one name from an index file doesn't run
+ * everything that the file exports.
+ */
 const runsWhenUsed = (path) => path.startsWith('#/') || path === 'react-native';
 
 module.exports = (api) => {

@@ -4,8 +4,8 @@ import { PHONE } from './phone';
 
 const RUNS = 3;
 /**
- * Milliseconds until the account card has faded in and the lists have settled. Later work isn't part of the home's
- * start.
+ * Milliseconds until the account card has faded in and the lists have settled. Later work doesn't count as the start of
+ * the home page.
  */
 const SETTLING = 1500;
 

@@ -34,9 +34,9 @@ async function measureWork(page: Page): Promise<number> {
 }
 
 export interface Rest {
-  /** Timers, frames and requests while nobody touches the home or the dashboard. */
+  /** Timers, frames and requests while nobody touches the home page or the dashboard. */
   readonly work: number;
-  /** Requests from the press on "Signin" until the home has settled. */
+  /** Requests from the press on "Signin" until the home page has settled. */
   readonly requests: number;
 }
 

@@ -16,7 +16,7 @@ const ROWS = 10_000;
 
 /** Runs in the page: scrolls until the last row of the statement is in view. */
 async function scrollThrough({ step, rows }: { step: number; rows: number }): Promise<Scrolling> {
-  // The home is still sliding away and comes first in the page, so search from the end.
+  // The home page is still sliding away, and its buttons come first in the document. So search from the end.
   const buttons = Array.from(document.querySelectorAll<HTMLElement>('[role=button]')).reverse();
   const row = buttons.find(({ innerText }) => innerText.includes('Rial'));
   let list = row?.parentElement;

@@ -2,7 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 import { logIn } from '../journeys/logIn';
 import { PHONE, slowDown } from './phone';
 
-/** Other work on the machine can only make a run slower, so the quickest of several counts. */
+/** Other work on the machine can only make a run slower, so only the quickest of several runs counts. */
 const RUNS = 7;
 
 /** The compiler adds calls of its helper `__name` to each function, so the page needs one too. */
@@ -43,7 +43,7 @@ async function measureStep(
 
 /** How long a customer waits for each step on a slow phone, in milliseconds. */
 export interface Steps {
-  /** From the press on "Signin" to the home. */
+  /** From the press on "Signin" until the home page is shown. */
   readonly home: number;
   /** The longest time during the login in which the app doesn't react to touches. */
   readonly freeze: number;
@@ -56,7 +56,7 @@ async function measureOnce(browser: Browser, url: string): Promise<Steps> {
   const page = await openPage(browser);
   await page.goto(`${url}/en/`);
   const submit = await logIn(page, 'demo', { submit: false });
-  // The home's code loads while the password is typed, so wait until it is there.
+  // The code of the home page loads while the password is typed, so wait until it is there.
   await page.waitForLoadState('networkidle');
   await slowDown(page);
   await page.evaluate(() => {

@@ -19,7 +19,7 @@ const row = (index: number) => ({
   transferType: 'PURCHASE',
 });
 
-/** Other work on the machine can only make a run slower, so the quickest counts. */
+/** Other work on the machine can only make a run slower, so only the quickest run counts. */
 async function timeQuickest(work: () => Promise<unknown> | unknown): Promise<number> {
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {

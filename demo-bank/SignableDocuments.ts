@@ -102,7 +102,7 @@ export class SignableDocuments {
     const own = document.signers.find(
       (signer) => signer.customer === customer && signer.status === 'UNSIGNED',
     );
-    // A customer who has read an earlier version hasn't agreed to this one.
+    // An answer to an earlier version of the document doesn't count for the present one.
     if (!isOpen(document) || !own || document.versionId !== answer.versionId) {
       throw new Refusal('signable_kartabl_out_of_date_error');
     }

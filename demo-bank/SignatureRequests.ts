@@ -31,7 +31,7 @@ export class SignatureRequests {
     return transactionId;
   }
 
-  /** Answers a request; it can't be answered again. */
+  /** Answers a request for a signature. Each request can be answered only once. */
   answer(transactionId: string, status: string, signature: unknown): void {
     const request = this.waiting.get(transactionId);
     if (!request) throw new Refusal('entity_not_found_error');

@@ -62,7 +62,7 @@ test('a scheduled transfer happens on its day, and a cancelled order moves nothi
   expect((await ask('transfers/continuous/disable', { serial })).error?.key).toBe(
     'Improper_transaction_state_error',
   );
-  // Only 14 days: a cheque that is due later would add to the same savings.
+  // The clock moves by 14 days only: after that a cheque falls due, which would also pay into the savings deposit.
   await app.control('clock', { days: 14 });
   expect(await states()).toEqual(['FINISHED', 'CANCELED', 'CANCELED']);
   expect((await balances())(SAVINGS)).toBe(before + amount);

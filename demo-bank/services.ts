@@ -13,7 +13,7 @@ interface Field {
 export interface Service {
   readonly id: string;
   readonly name: Text;
-  /** One of the kinds that the app has pictures for. */
+  /** The kind of service, for which the app has a picture. */
   readonly type?: string;
   readonly fields: readonly Field[];
   /** In rials. If absent, the customer chooses the amount, or it depends on what he has typed. */

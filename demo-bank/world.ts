@@ -76,7 +76,7 @@ export class World implements Books {
   readonly customers: readonly Customer[];
   readonly reception: Reception;
   readonly strangersLoans: readonly Loan[];
-  /** Passwords of those whom the bank knows by a mobile number alone. */
+  /** Passwords of people whom the bank knows only by their mobile number. */
   readonly mobileUsers = new Map<string, string>();
   readonly messages: Message[] = [];
   /** Visits to the sites of partners, by their token. */

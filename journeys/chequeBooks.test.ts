@@ -88,7 +88,7 @@ journey(
     await filter.waitFor({ state: 'detached' });
     await button(page, 'Filter').click();
     await button(page, 'Issued Year').click();
-    // The newest cheque book comes first, and so does its year in this list.
+    // The first year in this list is that of the newest cheque book.
     await page
       .getByRole('button', { name: /^20\d\d$/ })
       .first()

@@ -133,7 +133,7 @@ journey('changes to a contact survive a poor connection', '/en/', async (custome
   await remove();
   await page.getByText('The contact was removed from the list').waitFor();
 
-  // The contacts are still reloading when the customer starts a search. Their arrival must not end it.
+  // The customer starts a search while the contacts are still reloading. When they arrive, the search must go on.
   await page.getByRole('button', { name: 'Parisa Kazemi' }).click();
   await button(page, 'Edit').waitFor();
   await control('fault', { path: 'contact/list', kind: 'late', delay: 1500 });

@@ -12,7 +12,7 @@ import { setDevice } from './device';
 const BLANK = '4302177001100002';
 /** A cheque held by `demo` and `ticket`; `ticket` has begun to transfer it. */
 const PASSED_ON = '4302177002200005';
-/** Another cheque held by both; `ticket` wants to give it back. */
+/** Another cheque held by `demo` and `ticket`; `ticket` wants to give it back. */
 const RETURNING = '4302177002200006';
 const IBAN = '580540105180021273113007';
 /** The national codes of the customers with these user names. */

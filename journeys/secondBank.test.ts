@@ -42,7 +42,7 @@ journey(
     assert.deepEqual(await findTurquoise(page), []);
     await picture('second-bank-home');
     await page.getByRole('tab', { name: 'کارت و سپرده' }).click();
-    // This entry is only offered for cards of the bank itself.
+    // The app offers to choose a first PIN only for cards of the bank itself, so it has recognised such a card here.
     await page.getByText('تعیین رمز اول').first().waitFor();
     assert.deepEqual(await findTurquoise(page), []);
     await picture('second-bank-cards');

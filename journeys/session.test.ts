@@ -63,7 +63,7 @@ journey(
   '/en/',
   async (customer) => {
     const { page, control } = customer;
-    // The cards are only loaded after the deposits, so both are interrupted.
+    // The cards are loaded only after the deposits, so both lists are interrupted.
     await control('fault', { path: 'deposit/list', kind: 'refuse', key: 'session_expire_error' });
     await fillLogin(page, 'demo');
     await confirmButton(page).click();

@@ -415,8 +415,8 @@ journey(
     await page.getByText('9,000 Rial', { exact: true }).waitFor();
     await page.getByLabel('Second pin').fill('111111');
     const confirm = button(page, 'Transfer 2,000,000 Rial');
-    // The refusal must be shown at once. For another try the app needs a new preview, which gets lost here and is
-    // requested again.
+    // The app must show at once that the transfer was refused. Before another try it also needs a new preview from the
+    // bank, which gets lost here and is requested again.
     await control('fault', { path: 'transfers/cardToCard/preview', kind: 'silent', delay: 2500 });
     const isLost = page.waitForEvent('requestfailed', (request) =>
       request.url().includes('cardToCard/preview'),

@@ -115,7 +115,8 @@ journey(
 
     // A request of the home page that is still loading would be the first to meet the expired session.
     await waitForRest(customer);
-    // The alert's button opens the home page, so the alert must not be shown after a logout.
+    // If no widget can be opened, an alert says so, and its button leads to the home page. After a logout this alert
+    // must not be shown.
     await control('session/expire', {});
     await open();
     await page.getByText(EXPIRED).waitFor();

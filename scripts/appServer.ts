@@ -63,7 +63,7 @@ export async function startAppServer({
     const other = others.get(path);
     if (!other) return bank.handle(request, response);
     request.url = rest;
-    // The bank makes its own addresses from this header, so they need its path as well.
+    // The demo bank builds its own addresses from the `host` header, so the header must also contain the bank's path.
     request.headers.host += path;
     return other.handle(request, response);
   }
