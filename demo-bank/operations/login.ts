@@ -49,7 +49,7 @@ function identify({ customers, generators }: World, input: Record<string, unknow
   return undefined;
 }
 
-/** The channels for which customers have a password. In this bank it is the same for all. */
+/** The channels that a login may name. The demo bank checks the password of the app for both. */
 const CHANNELS: readonly string[] = ['mobile', 'internetBank'];
 
 function completeLogin(world: World, session: Session): void {
