@@ -292,7 +292,8 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
           <SwipeRow
             key={`${row.billId} ${row.payId}`}
             label={`${i18n.general.remove} ${row.billId}`}
-            // The oldest row was mounted first. Only there the hint plays, so that it isn't repeated for each new bill.
+            // The oldest row was mounted first. Only this row moves aside once, to show that rows can be swiped. New
+            // bills don't repeat that.
             hasHint={index === rows.length - 1}
             cornerRadius={BILL_PANEL_RADIUS}
             onDelete={() => void this.remove(row)}

@@ -22,7 +22,7 @@ export const getProblemText = ({ problem }: BillResult): string =>
 const isPaid = ({ success, referenceNumber, problem }: BillResult): boolean =>
   success ?? (Boolean(referenceNumber) && !problem);
 
-/** The bill of a payment that consisted of this bill only and failed. */
+/** The refused bill, if the payment was for a single bill. Otherwise undefined. */
 export function getOnlyRefused({ billsPaymentInfo }: PaidBills): BillResult | undefined {
   const [bill] = billsPaymentInfo;
   return bill && billsPaymentInfo.length === 1 && !isPaid(bill) ? bill : undefined;

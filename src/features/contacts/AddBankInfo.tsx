@@ -97,7 +97,7 @@ function AddBankInfo({ sheet, page = '', item }: Props): ReactNode {
     const value = kind === 'IBAN' && digits ? `IR${digits}` : digits;
     if (!title.trim()) showMistake(texts.enterTitle);
     else if (!bankInfoKinds[kind].isAccepted(value)) showMistake(texts.invalidValue);
-    // The deposit field shows its own error message.
+    // The deposit field checks its number itself, and shows its own error message.
     else if (kind !== 'DEPOSIT' || deposit.current?.isValid()) {
       sheet.close({ contactInfoType: kind, title: title.trim(), value });
     }

@@ -36,7 +36,8 @@ let people: ReadonlyMap<string, Person>;
 beforeAll(async () => {
   app = await ConnectedApp.open();
   const list = await app.control<Person[]>('people');
-  // Several people have no user name. The list is reversed so that the woman with a card is found, not an applicant.
+  // Several people of the demo bank have no user name, and the map keeps the last of them. The list is reversed so that
+  // this is the woman with a card, not an applicant.
   people = new Map(list.reverse().map((person) => [person.username, person]));
 });
 afterAll(async () => {

@@ -24,7 +24,7 @@ const ask = (id: string, isTapped = false) => act(async () => void requestSignat
 const isUp = (id: string): boolean => screen.queryByText(id) !== null;
 const sweepAway = () => act(async () => closeModal());
 
-/** How long it takes until the request is shown, in seconds, rounded down to an even number. */
+/** How long it takes until the signature request is shown, in seconds, rounded down to an even number. */
 async function measureWait(id: string): Promise<number> {
   const start = Date.now();
   while (!isUp(id)) await standStill(500);
@@ -44,7 +44,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the pauses between many requests get longer, but a tapped request is shown at once', async () => {
+test('the pauses between many signature requests get longer, but a request that the customer has tapped is shown at once', async () => {
   const ids = ['one', 'two', 'three', 'four', 'five', 'six', 'seven'];
   for (const id of ids) await ask(id);
   const waits: number[] = [];
@@ -66,7 +66,7 @@ test('the pauses between many requests get longer, but a tapped request is shown
   expect(isUp('eight')).toBe(true);
 });
 
-test('a request tapped while the app asks for a login is shown after the login', async () => {
+test('a signature request tapped while the app asks for a login is shown after the login', async () => {
   const asking = jest.spyOn(sessionRecovery, 'isAskingForLogin').mockReturnValue(true);
   await ask('tapped', true);
   await standStill(3000);
@@ -76,7 +76,7 @@ test('a request tapped while the app asks for a login is shown after the login',
   expect(isUp('tapped')).toBe(true);
 });
 
-test('a notice about the last request is never shown over the next one', async () => {
+test('a notice about the last signature request is never shown over the next one', async () => {
   await standStill(70_000);
   await act(async () => showSuccess('Completed'));
   await ask('like');

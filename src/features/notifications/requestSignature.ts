@@ -11,28 +11,31 @@ import { PushNotificationManager } from '#/utils/push/PushNotificationManager';
 import { isForPresent, type SignatureRequest, signatureRequests } from '#/utils/push/signatureRequests';
 import { ConfirmDigitalSignature } from './ConfirmDigitalSignature';
 
-/** If a request has to wait for longer than this, the customer gets a notification about it. In milliseconds. */
+/**
+ * If a request for a signature has to wait for longer than this, the customer gets a notification about it. In
+ * milliseconds.
+ */
 const SOON = 2000;
 /**
- * The pause between two requests, in milliseconds. It lets the customer use the app even if somebody sends one request
- * after the other.
+ * The pause between two requests for a signature, in milliseconds. It lets the customer use the app even if somebody
+ * sends one request after the other.
  */
 const SHORTEST_PAUSE = 2000;
 const LONGEST_PAUSE = 30_000;
 
-/** IDs of requests that are on screen or answered, and so aren't shown again. */
+/** IDs of the signature requests that are on screen or answered, and so aren't shown again. */
 const settled = new Set<string>();
-/** IDs of requests that are waiting to be shown. */
+/** IDs of the signature requests that are waiting to be shown. */
 const coming = new Set<string>();
 
-/** Resolves when the previous request has been closed. */
+/** Resolves when the previous signature request has been closed. */
 let free: Promise<unknown> = Promise.resolve();
 let pause = 0;
 let pausesUntil = -Infinity;
 
 /**
- * Starts the pause before the next request. It doubles each time, until the customer signs a request or has had none
- * for a while.
+ * Starts the pause before the next signature request is shown. The pause doubles each time, until the customer signs a
+ * request or has had none for a while.
  */
 function rest(): void {
   const isNew = performance.now() > pausesUntil + LONGEST_PAUSE;
@@ -40,7 +43,7 @@ function rest(): void {
   pausesUntil = performance.now() + pause;
 }
 
-/** Shows one request at a time, with a pause after each one that the customer hasn't signed. */
+/** Shows one signature request at a time, with a pause after each one that the customer hasn't signed. */
 function takeTurn(open: () => Promise<SheetHandle | undefined>): Promise<unknown> {
   const turn = free.then(async () => {
     const left = Math.max(0, pausesUntil - performance.now());
@@ -54,7 +57,7 @@ function takeTurn(open: () => Promise<SheetHandle | undefined>): Promise<unknown
 
 let stopListening: (() => void) | undefined;
 
-/** Shows the waiting requests again as soon as the customer has got a certificate. */
+/** Shows the waiting signature requests again as soon as the customer has got a certificate. */
 function bringBackWithCertificate(): void {
   stopListening ??= onCertificateResult(({ resultCode, is_enrolled }) => {
     if (Number(resultCode) !== -1 || !is_enrolled) return;
@@ -65,7 +68,7 @@ function bringBackWithCertificate(): void {
 }
 
 const remind = (request: SignatureRequest): Promise<void> =>
-  // Without the notification, the customer still sees the request after his next login.
+  // If the notification can't be shown, the customer still sees the signature request after his next login.
   signatureRequests.remind(request, i18n.digitalSignatureConfirm.waits).catch(() => undefined);
 
 function show(request: SignatureRequest): SheetHandle {
@@ -79,8 +82,8 @@ function show(request: SignatureRequest): SheetHandle {
   };
   settled.add(id);
   coming.delete(id);
-  // Hide a notice such as "Completed", which would seem to be about this request. A customer who has tapped the request
-  // has already read the notice.
+  // Hide a notice such as "Completed", which would seem to be about this signature request. A customer who has tapped
+  // the request has already read the notice.
   hideNotice();
   const sheet = openSheet(ConfirmDigitalSignature, {
     request: message.data,
@@ -104,12 +107,13 @@ function show(request: SignatureRequest): SheetHandle {
 
 async function bring(request: SignatureRequest, isTapped: boolean): Promise<void> {
   const { transactionId: id } = request;
-  // A login that still waits for its second factor may be somebody else's. If he doesn't complete it, the owner is
-  // back. So keep the owner's requests waiting.
+  // While a login still waits for its second factor, it may be somebody else's. If he doesn't complete it, the owner of
+  // the phone may continue. So keep the owner's signature requests waiting.
   const isWanted = () => !settled.has(id) && (isForPresent(request) || SessionManager.isTemporary());
   if (!isWanted()) return;
   const isMeant = isTapped && isForPresent(request);
-  // A tapped request is shown at once, except over the login: the customer can't answer it before he is logged in.
+  // A signature request that the customer has tapped is shown at once, except over the login: he can't answer it before
+  // he is logged in.
   if (isMeant && !sessionRecovery.isAskingForLogin()) {
     openAtOnce(() => show(request));
     return;
@@ -129,13 +133,13 @@ async function bring(request: SignatureRequest, isTapped: boolean): Promise<void
 
 /** Shows the bank's request for the customer's signature. */
 export async function requestSignature(message: PushMessage, isTapped: boolean): Promise<void> {
-  // Don't store an answered request again, or it would be shown at the next start.
+  // Don't store a signature request that has been answered, or it would be shown at the next start.
   if (!settled.has(String(message.data.transactionId))) {
     await bring(await signatureRequests.keep(message), isTapped);
   }
 }
 
-/** Opens the waiting request whose notification the customer has tapped. */
+/** Opens the waiting signature request whose notification the customer has tapped. */
 export async function openRequest(id: unknown): Promise<void> {
   const request = (await signatureRequests.readAll()).find(({ transactionId }) => transactionId === id);
   if (request) await bring(request, true);

@@ -6,7 +6,7 @@ import { Services } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { IbanCalculatorScreen } from './IbanCalculatorScreen';
 
-/** The number of digits after "IR". */
+/** The number of digits in an IBAN after "IR". */
 const LENGTH = 24;
 
 export class CalculateDepositWithIban extends IbanCalculatorScreen {

@@ -12,7 +12,7 @@ import { PageContent } from '#/ui/styles/pageContent';
 
 interface Props {
   readonly cardItem: CardRecord;
-  /** The deposits that the card may use instead. */
+  /** The deposits that the card may use instead of its present one. */
   readonly filteredDeposits?: readonly AllowedDeposit[];
   /** The deposit that the card uses now. */
   readonly mainDeposit?: readonly AllowedDeposit[];

@@ -44,7 +44,7 @@ interface PinField {
 
 /**
  * A sheet that sets one of a card's PINs. It first asks for the card's data, then for the new PIN. Before the order,
- * the bank says which proofs it demands.
+ * the bank says whether it also wants a code from an SMS or a signature.
  */
 export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetProps> extends BaseComponent<
   P,

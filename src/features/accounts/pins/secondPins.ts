@@ -6,7 +6,7 @@ import { EPAYMENT_STATUS } from '../cardActionRules';
 /** Which kinds of second PIN are switched on for a card. */
 export interface SecondPins {
   readonly isDynamicOn: boolean;
-  /** The static PIN for small amounts only. */
+  /** True if the static PIN is on, but only for small amounts. */
   readonly isLimitedOn: boolean;
   readonly isStaticOn: boolean;
 }

@@ -14,7 +14,7 @@ import { Tones } from '#/ui/styles/tones';
 import { loadDeposits } from './chequeBook';
 import { ListHeading } from './ListHeading';
 
-/** The customer chooses the deposit whose handed-in cheques he wants to see. */
+/** The customer chooses one of his deposits, to see the cheques that he has handed in for collection into it. */
 export class OldChequeManagement extends BaseScreen {
   override componentDidMount(): void {
     AccountUtils.observe(this);

@@ -37,7 +37,10 @@ const toCredit = (): Way => ({
   passProps: { inquiryType: INQUIRY.INQUIRY_TYPE_SIGNER_INQUIRY },
 });
 
-/** Entries for paper books, handed-in cheques, and everything that needs only a Sayad ID. */
+/**
+ * Menu entries for paper cheque books, for cheques handed in for collection, and for everything that needs only a Sayad
+ * ID.
+ */
 export function waysFromOlderMenu(): readonly Way[] {
   const { mainMenuItems: ways, screens } = i18n.payCheque;
   return [
@@ -90,7 +93,7 @@ export function waysFromOlderMenu(): readonly Way[] {
   ];
 }
 
-/** Entries for digital books and cheques. */
+/** Menu entries for digital cheque books and digital cheques. */
 export function waysFromNewerMenu(): readonly Way[] {
   const { chequeBook, receivingCheque } = i18n.payCheque.mainMenuItems;
   return [

@@ -16,7 +16,8 @@ export class ChequeSignUtils {
       serviceName,
       onExist: step,
       onNotExist: () => void (this.step = step),
-      // The customer may enrol later for another reason. That must not write the cheque.
+      // If the customer doesn't get a certificate now, forget the cheque. He may enrol later for another reason, and
+      // that must not write it.
       onDeclined: () => void (this.step = undefined),
     });
   }

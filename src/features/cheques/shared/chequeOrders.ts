@@ -421,7 +421,7 @@ export const relapseCheque = (cheque: ChequeRecord, showAnew: ShowAnew): Order =
     done: 'RELAPSE_ACTION',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_APPROVE_DENY,
-    // In these states the due date has already come.
+    // If the cheque is in one of these states, its due date came before it could be taken back.
     contrary: [DigitalChequeState.CASHED, DigitalChequeState.RETURNED],
     showAnew,
   });

@@ -28,7 +28,10 @@ export class FavoriteLayout {
     return this.saving;
   };
 
-  /** Sends one save after the other, so that the latest order is the one that stays. */
+  /**
+   * Sends one save after the other, so that the bank keeps the order in which the customer has arranged his favourites
+   * last.
+   */
   private async save(): Promise<void> {
     while (this.entries && this.entries !== this.held) {
       const layout = this.entries;

@@ -83,7 +83,10 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
     void this.getListFavorite(false);
   }
 
-  /** Shows the favourites at once, and again after the request, which may have changed them. */
+  /**
+   * Shows the changed favourites at once, and again after the bank has answered: if it refused the change, that is
+   * undone.
+   */
   private async follow(
     change: Promise<void>,
     showLoading: boolean,

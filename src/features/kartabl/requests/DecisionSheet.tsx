@@ -123,7 +123,8 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
           },
           trace: {
             async find() {
-              // If this request fails, an earlier answer must not be taken for the outcome.
+              // Forget the state that was loaded before: if this request fails, the old state must not be shown as the
+              // outcome.
               found = undefined;
               found = (await Services.getKartablDetail({ kartablId })).data.kartablDetail;
               return findDecision(found, action);

@@ -77,10 +77,11 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
         onDone: () => this.navigationPop(),
         onFailed: async () => {
           const now = await this.load();
-          // Without the bank's answer the customer may try again: the bank takes each decision only once.
+          // If the present state of the customer's request can't be loaded, he may try the decision again: the bank
+          // takes each one only once.
           return now === undefined || isOpenTo(now, action);
         },
-        // Without a connection the reload fails, and the old buttons would stay. So the request is removed first.
+        // Without a connection the reload fails, and the old buttons would stay on screen. So clear the details first.
         onUnknown: () => this.setState({ detail: undefined }, () => void this.load()),
       }),
     );

@@ -14,7 +14,7 @@ import { ACTIONABLES, ALL, type KartablFilter, TAGGED, toRequest } from './karta
 
 interface State {
   readonly tag: string;
-  /** How many requests wait for the customer. */
+  /** How many requests wait for this customer's decision. */
   readonly actionables: number;
 }
 

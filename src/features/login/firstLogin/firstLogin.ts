@@ -5,7 +5,7 @@ import { Exceptions } from '#/network/Exceptions';
 import { logOut } from '#/network/logout';
 import { isRefusal } from '#/network/ServiceCallError';
 
-/** Properties that each screen of the change passes to the next. */
+/** Properties that each screen for changing user name and password passes to the next. */
 export interface FirstLoginProps {
   /** True when only the expired password is changed, and not the user name. */
   readonly onlyPasswordNeedToChange?: boolean;

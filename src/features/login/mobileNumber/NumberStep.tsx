@@ -8,7 +8,7 @@ import { sendBack } from '../proof/sendBack';
 
 const { BEFORE_LOGIN, AFTER_LOGIN } = AppConstants.APP_STEPS.MOBILE_NUMBER_MANAGEMENT;
 
-/** Properties that each step passes to the next. */
+/** Properties that each step of changing the mobile number passes to the next. */
 export interface NumberRoadProps {
   /** True when the customer hasn't logged in, and proves by his card who he is. */
   readonly beforeLogin?: boolean;

@@ -19,7 +19,8 @@ const WITH_BUTTON: readonly string[] = ['ticket', 'noCertificate', 'biometricOff
 const askToRemoveCertificates = (): Promise<boolean> =>
   new Promise((resolve) => {
     const texts = i18n.digitalSigning;
-    // Open the question at once, although the customer hasn't asked for it: the login waits for his answer.
+    // Ask at once whether to remove the other person's certificates. The customer hasn't opened this question himself,
+    // but the login waits for his answer.
     openAtOnce(() =>
       new BaseComponent({}).showAlert({
         title: i18n.general.alert,

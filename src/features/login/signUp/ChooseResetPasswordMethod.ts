@@ -5,7 +5,7 @@ import { getBankName } from '#/utils/text/bankName';
 import { type Advice, ChooseMethodScreen } from './ChooseMethodScreen';
 import { fillNote } from './fillNote';
 
-/** How to replace the forgotten password of one of the bank's channels. */
+/** Asks by which method the customer wants to replace his forgotten password for one of the bank's channels. */
 export class ChooseResetPasswordMethod extends ChooseMethodScreen {
   protected readonly action = 'forget';
   protected readonly fittingState = State.RESET_PASSWORD;

@@ -5,7 +5,7 @@ import { getBankName } from '#/utils/text/bankName';
 import { type Advice, ChooseMethodScreen } from './ChooseMethodScreen';
 import { fillNote } from './fillNote';
 
-/** How to get a login for one of the bank's channels. */
+/** Asks by which method the customer wants to get a login for one of the bank's channels. */
 export class ChooseSignUpMethod extends ChooseMethodScreen {
   protected readonly action = 'signup';
   protected readonly fittingState = State.SIGN_UP;

@@ -37,7 +37,7 @@ export function TicketStep(props: TicketStepProps): ReactNode {
 
   useEffect(() => {
     if (!isProven) void input.current?.sendTicketIfOtpIsNotEnable();
-    // Runs again only when the code comes another way: by SMS instead of from the generator.
+    // Runs again only when the code must come by SMS, instead of from the generator of one-time passwords on this phone.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [needsSms]);
 

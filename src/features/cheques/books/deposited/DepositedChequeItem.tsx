@@ -14,7 +14,7 @@ interface Props {
   readonly onPress: (cheque: DepositedChequeRecord) => void;
 }
 
-/** A row in the list of cheques that were handed in. */
+/** A row in the list of cheques that the customer has handed in to the bank for collection. */
 export const DepositedChequeItem = memo(function DepositedChequeItem({ cheque, onPress }: Props) {
   const { amount, currency, sayadId, sheetDate } = cheque;
   return (

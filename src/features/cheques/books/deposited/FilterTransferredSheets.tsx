@@ -8,7 +8,7 @@ import { OrderButtons } from './OrderButtons';
 
 const opensAMonthAgo = { opensAMonthAgo: true };
 
-/** The form that filters and sorts the cheques that were handed in. */
+/** The form that filters and sorts the cheques that the customer has handed in to the bank for collection. */
 export class FilterTransferredSheets extends BaseScreen<FilterScreenProps<DepositedFilter>> {
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData } = this.props;

@@ -13,7 +13,7 @@ const Facts = ({ cheque }: { readonly cheque: DepositedChequeRecord }): ReactNod
     <RowDetailItemComponent key={label} title={label} text={value} />
   ));
 
-/** Everything about one cheque that was handed in. */
+/** Everything about one cheque that the customer has handed in to the bank for collection. */
 export class TransferredChequeDetail extends BaseScreen<{ readonly item: DepositedChequeRecord }> {
   private readonly share = createRef<CustomShare>();
 

@@ -35,7 +35,7 @@ interface State {
 const LENGTH = 100;
 const ALL = 'ALL';
 
-/** The cheques that the customer has handed in for one of his deposits. */
+/** The cheques that the customer has handed in to the bank for collection into one of his deposits. */
 export class TransferredSheetsToDeposit extends BaseScreen<Props, State> {
   override state: State = { answers: 0, shownStatus: ALL };
 

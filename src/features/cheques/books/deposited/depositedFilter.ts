@@ -3,7 +3,7 @@ import { Services } from '#/kit/utils';
 import type { NamedRecord } from '#/ui/filters/RecordPicker';
 import { readRecord } from '#/ui/filters/filterFields';
 
-/** How the list of handed-in cheques is filtered and sorted. Days are texts such as "2026-03-21". */
+/** How the list of cheques handed in for collection is filtered and sorted. Days are texts such as "2026-03-21". */
 export interface DepositedFilter {
   readonly fromNumber?: string;
   readonly toNumber?: string;

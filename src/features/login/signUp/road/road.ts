@@ -26,7 +26,7 @@ export interface Road {
   readonly onlyStaticPin?: boolean;
 }
 
-/** Properties that each step passes to the next. */
+/** Properties that each step of a sign-up or password reset passes to the next. */
 export interface RoadProps {
   readonly road: Road;
 }
@@ -40,7 +40,7 @@ export function openStep(screen: BaseScreen, step: ScreenChoice): void {
 }
 
 /**
- * Describes the code to the bank, which sends it by SMS. `source` is always the mobile bank, whichever channel the
+ * Tells the bank what the code is for that it sends by SMS. `source` is always the mobile bank, whichever channel the
  * login is for.
  */
 export const serviceInfoOf = ({ ticketType: type }: Road) => ({
