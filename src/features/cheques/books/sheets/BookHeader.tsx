@@ -15,7 +15,10 @@ interface Props {
   readonly onManage?: () => void;
 }
 
-/** The width that the icon and its gap take from the text beside it, in points. */
+/**
+ * How much narrower the number's place is than a line in a panel, in points: the icon and its gap take 50, but this header
+ * has no panel, whose padding would take 30.
+ */
 const BESIDE = 20;
 
 /** Names the book whose sheets are listed below. */
