@@ -16,8 +16,8 @@ interface Props {
 }
 
 /**
- * How much narrower the number's place is than a line in a panel, in points: the icon and its gap take 50, but this header
- * has no panel, whose padding would take 30.
+ * How much narrower the number's place is than a line in a panel, in points: the icon and its gap take 50, but this
+ * header has no panel, whose padding would take 30.
  */
 const BESIDE = 20;
 
