@@ -113,8 +113,8 @@ export function WebPage({
   }, []);
   const [drawings, setDrawings] = useState(0);
   /**
-   * Phones short of memory end the web view's process, which leaves the page white. If the owner has no `onError`, a
-   * new web view loads the page again.
+   * Phones short of memory end the web view's process, which leaves the page white. Without an `onError`, a new web
+   * view loads the page again.
    */
   const drawAnew = () => (onError ? onError() : setDrawings((count) => count + 1));
   const form = 'uri' in source ? source.form : undefined;

@@ -1,6 +1,6 @@
 import { answeringInTime } from './answeringInTime';
 
-test('operations of a store that doesn’t answer fail after a while, but the one that asks the customer waits for him', async () => {
+test('operations of a secure store that doesn’t answer fail after a while, but the one that asks for face or finger waits for the customer', async () => {
   jest.useFakeTimers();
   const forEver = () => new Promise<string>(() => undefined);
   const store = answeringInTime({ remove: forEver, get: forEver, has: async (name: string) => name }, 'get');

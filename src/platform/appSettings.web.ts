@@ -1,2 +1,2 @@
-/** There are no settings to open: the panel beside the phone takes their place. */
+/** A browser has no such settings. In the demo, the panel beside the phone takes their place. */
 export const openAppSettings = async (): Promise<void> => undefined;

@@ -23,8 +23,8 @@ function scrollTo(field: ViewInstance, { view, content }: Scroller): void {
       window.measureInWindow((_windowX, windowY, _windowWidth, windowHeight) => {
         const needed = height + ROOM_BELOW * PixelRatio.getFontScale();
         if (y + needed > windowY + windowHeight) {
-          // If the window is too low for both, the field stays visible and the space below it is cut. A field higher
-          // than the window is scrolled to its end, where typing goes on.
+          // If the window is too low for the field and the space below it, the field stays visible and the space is
+          // cut. A field higher than the window is scrolled to its end, where typing goes on.
           const shown = height > windowHeight ? needed : Math.min(needed, windowHeight);
           view.current?.scrollTo({ y: top + shown - windowHeight });
         } else if (y < windowY) view.current?.scrollTo({ y: Math.max(0, top - MARGIN) });

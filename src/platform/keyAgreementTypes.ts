@@ -12,7 +12,7 @@ export interface KeyAgreement {
   decrypt(sealed: string, slot?: KeySlot): Promise<string>;
   /** The app's public key in this slot. Creates a key pair if there is none. */
   getPublicKey(slot?: KeySlot): Promise<string>;
-  /** Agrees on the transport's key in advance, so that the first `encrypt` is fast. */
+  /** Agrees with the bank on the key for requests in advance, so that the first `encrypt` is fast. */
   prepare(): Promise<void>;
   /** Whether a server's key is stored in the slot. */
   hasKey(slot: KeySlot): Promise<boolean>;
@@ -20,7 +20,7 @@ export interface KeyAgreement {
   destroyStoredKey(slot: KeySlot): Promise<void>;
   /** Replaces the bank's built-in key in this slot, for good. */
   storeServerPublicKey(slot: KeySlot, publicKey: string): Promise<void>;
-  /** Deletes the transport's key pair. The next operation creates another. */
+  /** Deletes the app's key pair for requests to the bank. The next operation creates another. */
   removeGeneratedKey(): Promise<void>;
 }
 

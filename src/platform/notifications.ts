@@ -28,15 +28,16 @@ function read({ date, request: { content, trigger } }: Notifications.Notificatio
 /** Asks the customer for permission; false if he declines. */
 export async function requestNotificationPermission(): Promise<boolean> {
   if (Platform.OS === 'android') {
-    // Android shows its question only once a channel exists. The channel's name appears in the phone's settings.
+    // Android asks the customer for the permission only once a channel exists. The channel's name appears in the
+    // phone's settings.
     await Notifications.setNotificationChannelAsync(CHANNEL, {
       name: applicationName ?? CHANNEL,
       importance: Notifications.AndroidImportance.HIGH,
     });
   }
   const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
-  // Don't request what is already decided: Android would leave the app for a moment even so, which closes an open
-  // question for his fingerprint.
+  // Don't request a permission that is already granted or refused: Android would leave the app for a moment even so,
+  // which closes an open question for the customer's fingerprint.
   if (granted || !canAskAgain) return granted;
   return (await Notifications.requestPermissionsAsync()).granted;
 }

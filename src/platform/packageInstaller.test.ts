@@ -23,7 +23,7 @@ test.each([
   ['that nobody signed', { ...ours, certificates: [] }, { ...ours, certificates: [] }],
   ['that can’t be read', broken, ours],
   ['on a phone that can’t check it', undefined, ours],
-])('a package %s is deleted and never opened', async (_, update, installed) => {
+])('a downloaded update %s is deleted and never opened', async (_, update, installed) => {
   jest.mocked(findNativeModule).mockReturnValue(
     update
       ? ({
@@ -37,7 +37,7 @@ test.each([
   expect(removeFile).toHaveBeenCalledWith('update/QuillaBank.apk');
 });
 
-test('the bank’s own package is opened in the installer, and deleted if the phone has none', async () => {
+test('the bank’s own update is opened in the phone’s installer, and deleted if the phone has no installer', async () => {
   jest.mocked(findNativeModule).mockReturnValue({
     readPackage: async () => ({ ...ours, certificates: ['b', 'a'] }),
     readInstalledApp: async () => ours,

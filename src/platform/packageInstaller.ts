@@ -60,7 +60,10 @@ export interface PackageDownload {
 export const downloadPackage = (url: string, options: PackageDownload): Promise<void> =>
   download({ url, headers: { 'Content-Type': PACKAGE_TYPE }, path: PACKAGE, ...options });
 
-/** Opens the downloaded package in the phone's installer. If it can't be used, deletes it and returns the reason. */
+/**
+ * Opens the downloaded package in the phone's installer. If the package can't be used, deletes it and returns the
+ * reason.
+ */
 export async function installPackage(): Promise<'opened' | 'untrusted' | 'no installer'> {
   const isTrusted = await isUpdateOfThisApp().catch(() => false);
   if (!isTrusted) {

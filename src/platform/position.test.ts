@@ -32,7 +32,7 @@ test.each([
   expect(await getPosition()).toEqual({ latitude: 35.7, longitude: 51.4, isExact });
 });
 
-test('getPosition fails if the customer doesn’t allow it', async () => {
+test('getPosition fails if the customer doesn’t allow the app to know his position', async () => {
   answer({ granted: false });
   await expect(getPosition()).rejects.toThrow(PositionDenied);
 });
@@ -41,7 +41,7 @@ test.each([
   ['who has allowed it', { granted: true, canAskAgain: true }, true],
   ['who has refused it for good', { granted: false, canAskAgain: false }, true],
   ['who has only been elsewhere', { granted: false, canAskAgain: true }, false],
-])('a customer %s isn’t asked again', async (_, permission, mayAsk) => {
+])('a customer %s isn’t asked again for his position', async (_, permission, mayAsk) => {
   know.mockResolvedValue(permission as never);
   await getPosition(mayAsk).catch(() => undefined);
   expect(ask).not.toHaveBeenCalled();

@@ -31,7 +31,8 @@ async function hide(): Promise<void> {
   try {
     await preventScreenCaptureAsync();
   } catch {
-    // iPhones reject this while the app has no window on the screen, so try again when it comes to the front.
+    // iPhones can't block screenshots while the app has no window on the screen, so try again when the app comes to the
+    // front.
     const subscription = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
       subscription.remove();
@@ -40,7 +41,7 @@ async function hide(): Promise<void> {
   }
 }
 
-/** Blocks screenshots and recordings until every holder has called `unprotectScreen`. */
+/** Blocks screenshots and recordings until `unprotectScreen` has been called for every holder. */
 export async function protectScreen(holder = SCREEN): Promise<void> {
   holders.add(holder);
   await hide();

@@ -40,7 +40,7 @@ test('before login, the PIN of the bank’s own card comes from the phone’s ge
   await waitFor(() => screen.getByText(secondPassPoya));
 });
 
-test('offers an SMS once the bank has refused the generator’s PIN, and the generator then stops filling in the field', async () => {
+test('the PIN field offers an SMS once the bank has refused the generator’s PIN, and the generator then stops filling in the field', async () => {
   jest.spyOn(OtpUtils, 'noNeedToAuthenticate').mockReturnValue(true);
   await OtpUtils.addNewOtp('1', 'CARD_SECOND_PASSWORD', undefined, 6, 30_000, '31323334');
   const refuse = () => act(async () => publish([AppConstants.OBSERVER_TOPICS.AUTHENTICATION_ERROR]));

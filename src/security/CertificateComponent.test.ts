@@ -14,7 +14,7 @@ jest.mock('#/platform/certificates', () => ({
 }));
 jest.spyOn(BaseComponent.prototype, 'showAlert').mockReturnValue();
 
-test('after an enrolment has failed to start, its listener doesn’t get the result of the next one', async () => {
+test('after an enrolment has failed to start, its listener doesn’t get the result of the next enrolment', async () => {
   System.getInstance().mivoServerConfigs.lumora = {
     supportedCertificates: ['ETEMAD'],
     certificatesNeededCommission: [],

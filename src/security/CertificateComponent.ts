@@ -52,7 +52,7 @@ export class CertificateComponent extends BaseComponent<CertificateComponentProp
     try {
       await DigitalSigningUtils.enroll(certificate, null, this.props.isDefineCustomer);
     } catch (error) {
-      // This try has failed, so the next result belongs to another one.
+      // This enrolment has failed to start, so the next result belongs to another enrolment.
       this.stopListening();
       this.showAlert({
         title: i18n.general.error,

@@ -27,7 +27,7 @@ beforeEach(() => {
   generateTicket.mockResolvedValue(answer({}));
 });
 
-test('returns the proofs that were typed, and only the selected one of the two OTP proofs', async () => {
+test('the form for second factors returns what was typed, but only the selected one of the two kinds of one-time password', async () => {
   const input = await open({
     showSecondPassword: true,
     showTicket: true,
@@ -51,7 +51,7 @@ test('returns the proofs that were typed, and only the selected one of the two O
   });
 });
 
-test('returns no ticket while the bank would refuse the generator’s code as used, but always one sent by SMS', async () => {
+test('the form for second factors returns no code of the generator while the bank would refuse it as used, but always returns a code sent by SMS', async () => {
   const input = await open({ showTicket: true });
   type(ticket, '1234');
   // In the middle of a code's period of validity.
@@ -62,7 +62,7 @@ test('returns no ticket while the bank would refuse the generator’s code as us
   await expect(input.getTicket()).resolves.toBeNull();
 });
 
-test('asks for a ticket by SMS once the bank has refused the generator’s code', async () => {
+test('the form for second factors requests a code by SMS once the bank has refused the generator’s code', async () => {
   const isGenerated = jest.spyOn(ModernFirstPasswordInput.prototype, 'isGenerated').mockReturnValue(false);
   const source = { type: 'DEPOSIT', value: '1' } as const;
   const ticketRequestData = { serviceInfo: { type: 'AUTO_TRANSFER', source } };
@@ -86,7 +86,7 @@ test('if the OTP challenge lacks its request number, the customer can ask the ba
   expect(screen.getByText(/9034$/)).toBeTruthy();
 });
 
-test('gets a new request number when the bank has refused the response to the last one', async () => {
+test('the form for second factors gets a new request number when the bank has refused the customer’s response to the last one', async () => {
   const refuse = () => act(async () => publish([AppConstants.OBSERVER_TOPICS.OTP_AUTHENTICATION_ERROR]));
   const onError = jest.fn();
   await open({ showOtpChallenge: true, otpChallengeValues: { first: '4821' }, onError });

@@ -42,7 +42,7 @@ interface State {
   readonly ticket: string;
   /**
    * The bank has refused a code of the phone's generator: its clock may be wrong, or another generator has replaced it.
-   * So the ticket is sent by SMS.
+   * So the one-time code is sent by SMS.
    */
   readonly needsSms: boolean;
   readonly otpCounter: string;
@@ -86,8 +86,8 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
   getOtpCounter = (): string => this.state.otpCounter;
   getOtpChallenge = (): string => this.state.otpChallenge;
   /**
-   * Whether the ticket comes from the phone's generator. The bank accepts such a ticket only once, and there is no new
-   * one until the next period.
+   * Whether the one-time code (the "ticket") comes from the phone's generator. The bank accepts each of the generator's
+   * codes only once, and there is no new one until the next period.
    */
   isTicketGenerated(): boolean {
     return this.ticketInput.current?.isGenerated() === true;
@@ -95,7 +95,10 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
 
   getSelectedOtpOption = (): OtpOption | undefined => this.state.selectedOtpOption;
 
-  /** The ticket. Null while the bank would refuse the generator's code because it has just been used. */
+  /**
+   * The one-time code from the SMS or the phone's generator. Null while the bank would refuse the generator's code
+   * because it has just been used.
+   */
   getTicket = async (): Promise<string | null> => {
     const isUsed =
       this.isTicketGenerated() && (await OtpUtils.isLastOtpUsageLessThanOtpPeriod().catch(() => false));

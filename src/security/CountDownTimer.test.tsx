@@ -11,7 +11,7 @@ const comeBack = () => watch.mock.lastCall?.[0]('active');
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
 afterEach(() => jest.useRealTimers());
 
-test('counts by the clock, also while the app is suspended, and ends only once', () => {
+test('the countdown goes by the clock, also while the app is suspended, and ends only once', () => {
   const timer = createRef<CountDownTimer>();
   const onFinish = jest.fn();
   render(<CountDownTimer ref={timer} seconds={60} onFinish={onFinish} />);
@@ -33,7 +33,7 @@ test('counts by the clock, also while the app is suspended, and ends only once',
   expect(onFinish).toHaveBeenCalledTimes(1);
 });
 
-test('stops its timer and its listener on unmount', () => {
+test('the countdown stops its timer and its listener on unmount', () => {
   const timer = createRef<CountDownTimer>();
   const { unmount } = render(<CountDownTimer ref={timer} seconds={60} />);
   act(() => timer.current?.start());

@@ -160,7 +160,7 @@ describe('text with which others could prove to be the holder isn’t signed', (
     [['JVBERi0xLjcK', PROOF], 'signError'],
     [[''], 'signError'],
     [['JVBERi0xLjc0012345678'], 'identityError'],
-  ])('PDFs %j', async (data, outcome) => {
+  ])('signing the PDFs %j ends as %s', async (data, outcome) => {
     enrol('NAMAD');
     expect(await outcomeOf(DigitalSigningUtils.signPdf({ serviceName, data }))).toBe(outcome);
     expect(LumoraModule.signPdf).toHaveBeenCalledTimes(outcome === 'signed' ? 1 : 0);

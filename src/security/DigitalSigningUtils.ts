@@ -258,8 +258,9 @@ function describeHolder(type?: CertificateType): string {
 }
 
 /**
- * Starts the enrolment on the module's own screens, which report their result to `onCertificateResult`. False if the
- * enrolment couldn't start and the customer has been told why, or if he has left meanwhile.
+ * Starts the enrolment on the screens of the phone's certificate module, which report their result to
+ * `onCertificateResult`. False if the enrolment couldn't start and the customer has been told why, or if he has left
+ * meanwhile.
  */
 async function enroll(
   certificateType?: CertificateType,
@@ -267,10 +268,11 @@ async function enroll(
   defineCustomer = false,
   isWanted = (): boolean => true,
 ): Promise<boolean> {
-  // The bank has no data about somebody who isn't a customer yet, so the module asks him on its own screens.
+  // The bank has no data about somebody who isn't a customer yet, so the phone's certificate module asks him on its own
+  // screens.
   const isKnown = !defineCustomer || SessionManager.isLogin();
   if (isKnown && certificateType === CertificateType.NAMAD && !(await completeHolder())) return false;
-  // The customer has left, and the module's screens would cover the page where he is now.
+  // The customer has left, and the screens of the certificate module would cover the page where he is now.
   if (!isWanted()) return false;
   await LumoraBridge.enroll(
     certificateType,

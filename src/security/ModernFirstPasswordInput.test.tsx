@@ -48,7 +48,7 @@ beforeEach(async () => {
 });
 afterEach(() => SessionManager.clearData());
 
-test('uses the codes of an unlocked generator and requests no ticket from the bank', async () => {
+test('the code field uses the codes of an unlocked generator and requests no SMS from the bank', async () => {
   const onChangeText = await open();
   const code = await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD');
   await waitFor(() => expect(onChangeText).toHaveBeenCalledWith(code));
@@ -56,7 +56,7 @@ test('uses the codes of an unlocked generator and requests no ticket from the ba
   expect(generateTicket).not.toHaveBeenCalled();
 });
 
-test('doesn’t show a code that has already been used', async () => {
+test('the code field doesn’t show a code that has already been used', async () => {
   await OtpUtils.setOtpUsageTime();
   const onChangeText = await open();
   await waitFor(() => expect(onChangeText).toHaveBeenCalled());
@@ -64,7 +64,7 @@ test('doesn’t show a code that has already been used', async () => {
   expect(screen.getByText(modernFirstOtp.pleaseWaitForNewOtp)).toBeTruthy();
 });
 
-test('while the login waits for its second factor, shows only the generator’s PIN field', async () => {
+test('while the login waits for its second factor, the code field shows only the field for the generator’s PIN', async () => {
   logInAs('1', { isProven: false });
   const toggleConfirmButton = jest.fn();
   const onChangeText = await open({ toggleConfirmButton });
@@ -81,14 +81,14 @@ test('while the login waits for its second factor, shows only the generator’s 
   expect(toggleConfirmButton.mock.calls).toEqual([[false], [true]]);
 });
 
-test('requests an SMS when a restored phone has a generator without its secret key', async () => {
+test('the code field requests an SMS when a restored phone has a generator without its secret key', async () => {
   await secureStore.remove('otpSecretKey_MODERN_FIRST_PASSWORD');
   await open();
   await screen.findByText('01:00');
   expect(generateTicket).toHaveBeenCalledTimes(1);
 });
 
-test('requests an SMS when the phone’s generator belongs to another customer, and shows none of its codes', async () => {
+test('the code field requests an SMS when the phone’s generator belongs to another customer, and shows none of its codes', async () => {
   logInAs('2');
   const onChangeText = await open();
   await screen.findByText('01:00');
@@ -98,7 +98,7 @@ test('requests an SMS when the phone’s generator belongs to another customer, 
   expect(screen.queryByText(i18n.general.activation)).toBeNull();
 });
 
-test('generateTicket sends no request once the field has unmounted', async () => {
+test('the code field requests no SMS once it has unmounted', async () => {
   const input = createRef<ModernFirstPasswordInput>();
   const { unmount } = render(<ModernFirstPasswordInput ref={input} type="ticket" onChangeText={jest.fn()} />);
   const sendAgain = input.current?.generateTicket;
@@ -107,7 +107,7 @@ test('generateTicket sends no request once the field has unmounted', async () =>
   expect(generateTicket).not.toHaveBeenCalled();
 });
 
-test('requests an SMS when the generator has lost its PIN', async () => {
+test('the code field requests an SMS when the generator has lost its PIN', async () => {
   logInAs('1', { isProven: false });
   await OtpUtils.setPassword('');
   await open();
@@ -117,7 +117,7 @@ test('requests an SMS when the generator has lost its PIN', async () => {
   expect(screen.getByLabelText(TICKET)).toBeTruthy();
 });
 
-test('keeps a code that arrives before the bank’s response, and clears the old one when a new one is sent', async () => {
+test('the code field keeps a code that arrives before the bank’s response, and clears the old code when a new one is sent', async () => {
   System.getInstance().mivoServerConfigs.ticketGeneratedMethod = '';
   const input = createRef<ModernFirstPasswordInput>();
   render(<ModernFirstPasswordInput ref={input} type="ticket" onChangeText={jest.fn()} />);
@@ -131,7 +131,7 @@ test('keeps a code that arrives before the bank’s response, and clears the old
   expect(await send()).toBe('');
 });
 
-test('requests a ticket by SMS, and can do so again at once if that failed', async () => {
+test('the code field requests a code by SMS, and can do so again at once if that failed', async () => {
   System.getInstance().mivoServerConfigs.ticketGeneratedMethod = '';
   generateTicket.mockRejectedValueOnce(new Error());
   await open({ channel: 'INTERNET_BANK' });

@@ -22,16 +22,16 @@ export interface ModernFirstPasswordInputProps {
   /** Called for each change of the code: typed, read from an SMS, generated, or cleared because a new one was sent. */
   readonly onChangeText: (text: string) => void;
   readonly onOtpUpdate?: (code: string) => void;
-  /** The operation that the ticket confirms. Default: a login. */
+  /** The operation that the one-time code confirms. Default: a login. */
   readonly ticketRequestData?: TicketRequestData;
-  /** The channel of the login that the ticket confirms. */
+  /** The channel of the login that the one-time code confirms. */
   readonly channel?: string;
   /** Called with false while the generator waits for its PIN: the parent then hides its own confirm button. */
   readonly toggleConfirmButton?: (isShown: boolean) => void;
   readonly suggestOtpActivation?: boolean;
-  /** Always offers the ticket by SMS, even if the generator works. */
+  /** Always offers to send the code by SMS, even if the phone's generator works. */
   readonly forceShow?: boolean;
-  /** Offers only tickets by SMS, without the generator. */
+  /** Offers only codes by SMS, without the phone's generator. */
   readonly isOnlyTicket?: boolean;
   readonly maxLength?: number;
   /**

@@ -1,4 +1,4 @@
-/** The operation that a ticket confirms. */
+/** The operation that a one-time code confirms. */
 export interface ServiceInfo {
   readonly type: string;
   readonly amount?: string | number;

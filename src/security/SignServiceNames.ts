@@ -7,7 +7,7 @@ export const SignServiceNames = {
   rtgsTransfer: 'rtgsTransfer',
   achNormalTransfer: 'achNormalTransfer',
   instantTransfer: 'instantTransfer',
-  // The same operations again, by the bank's names for types of transfer.
+  // These are the transfers above once more, by the bank's names for types of transfer.
   NORMAL_TRANSFER: 'normalTransfer',
   DEPOSIT_TO_CARD_TRANSFER: 'depositToCardTransfer',
   RTGS_TRANSFER: 'rtgsTransfer',

@@ -21,16 +21,16 @@ test.each([
   ['کد تأیید: ۰۸۲۱۳۳\nتا ساعت 12:30', '082133'],
   ['Code: ٠٨٢١٣٣ until ١٢:٣٠', '082133'],
   ['Your balance is 482133', undefined],
-])('finds in %j the code %j', (message, code) => expect(findSmsCode(message)).toBe(code));
+])('the SMS %j contains the code %j', (message, code) => expect(findSmsCode(message)).toBe(code));
 
-test('finds no code while the bank’s marker texts are unknown', () => {
+test('no code is found in an SMS while the bank’s marker texts are unknown', () => {
   System.getInstance().mivoServerConfigs.otpSmsPatterns = undefined;
   expect(findSmsCode('Code: 482133')).toBeUndefined();
 });
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-test('asks the customer to share an SMS several times, but not endlessly', async () => {
+test('the customer is asked several times to share an SMS, but not endlessly', async () => {
   const codes: string[] = [];
   const listener = new SmsCodeListener((code) => codes.push(code));
   consent.mockResolvedValueOnce('Code: 1').mockResolvedValueOnce('Code: 2').mockRejectedValue(new Error());
@@ -43,7 +43,7 @@ test('asks the customer to share an SMS several times, but not endlessly', async
   expect(consent).toHaveBeenCalledTimes(6);
 });
 
-test('ignores an SMS that arrives after its field has closed', async () => {
+test('an SMS that arrives after its field has closed is ignored', async () => {
   const onCode = jest.fn();
   const listener = new SmsCodeListener(onCode);
   consent.mockImplementation(async () => {
@@ -58,7 +58,7 @@ test('ignores an SMS that arrives after its field has closed', async () => {
   expect(consent).toHaveBeenCalledTimes(1);
 });
 
-test('passes an SMS to the field that asked last, and to the previous one once that has closed', () => {
+test('an SMS goes to the field that asked last, and to the previous field once that one has closed', () => {
   System.getInstance().clientFeatures.smsInputHandler = 'RETRIEVER';
   const fields = new Set<(message: string) => void>();
   jest.mocked(sms.listenToSms).mockImplementation((read) => {

@@ -55,7 +55,8 @@ export class SmsCodeListener {
   }
 
   private readonly read = (message: string): void => {
-    // Only the field that asked last gets the code: a ticket must not replace the card's PIN in the next field.
+    // Only the field that asked last gets the code: the code for a login or an order must not replace the card's PIN in
+    // the next field.
     if (listeners.at(-1) !== this) return;
     const code = findSmsCode(message);
     if (code !== undefined) this.onCode(code);

@@ -14,7 +14,7 @@ const { otp } = ScreensName;
 
 /** Where the customer chooses how to prove to the bank that this phone may generate his passwords. */
 export class ActivationMethodScreen extends BaseScreen {
-  /** Ends the errand that began with the scan; `undefined` while the camera is closed. */
+  /** Tells the app that the customer is back from scanning; `undefined` while the camera is closed. */
   private endErrand?: () => void;
 
   override onShow(): void {
@@ -37,8 +37,8 @@ export class ActivationMethodScreen extends BaseScreen {
     });
 
   private readonly scan = (): void => {
-    // Android asks for the camera permission in a window of its own. Without the errand, that would count as leaving
-    // the app.
+    // Android asks for the camera permission in a window of its own. Without `beginErrand`, the app would take that for
+    // leaving it, and lock itself.
     this.endErrand ??= beginErrand();
     QRCodeManager.popQrScannerModal({ onBarCodeRead: ({ data }) => this.take(data) });
   };

@@ -45,8 +45,8 @@ function nameOf(channel: string): string {
 }
 
 /**
- * The customer leaves the app to read the code in his messages. The errand keeps the generators unlocked meanwhile;
- * locking them would close this step.
+ * The customer leaves the app to read the code from the bank's SMS. `beginErrand` keeps the generators unlocked
+ * meanwhile; locking them would close this step.
  */
 function ChannelTicketStep(props: TicketStepProps): ReactNode {
   useEffect(beginErrand, []);
@@ -84,7 +84,7 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
 
   private goOn(): void {
     this.setState(NOTHING_TYPED);
-    // The code of this login can't be used twice, so a customer who comes back starts again.
+    // The code from the SMS can't be used twice for a login, so a customer who comes back starts again.
     const callback = this.login.abandon;
     const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();
     if (forceChangeUsernameInFirstLogin || remainingDayToExpirePassword <= 0) {

@@ -47,8 +47,8 @@ interface State {
 const { ASYNC_STORAGE_KEYS, KEY_STORE_ITEMS, APP_TYPE, OBSERVER_TOPICS } = AppConstants;
 
 /**
- * The length of the PIN; 0 if none is set. If the secure storage can't be read, the length comes from elsewhere: with
- * 0, anybody could set a new PIN and open the generators.
+ * The length of the PIN; 0 if none is set. If the secure storage can't be read, the length comes from the ordinary
+ * storage or the bank's configuration: with 0, anybody could set a new PIN and open the generators.
  */
 async function readPinLength(): Promise<number> {
   try {
@@ -87,7 +87,8 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   private async start(): Promise<void> {
     const pinLength = await readPinLength();
     if (pinLength) {
-      // Codes are generated without the bank, so a customer with a PIN doesn't wait for it.
+      // One-time passwords are generated without the bank, so a customer with a PIN doesn't wait for the bank's
+      // response.
       void this.prepare();
       await this.lock(pinLength);
       return;

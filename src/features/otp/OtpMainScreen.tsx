@@ -31,22 +31,25 @@ import { prepareGenerator } from './prepareGenerator';
 interface State {
   readonly items?: OtpItems;
   /**
-   * Changes with each load, so that all codes are calculated anew: a generator that was activated again has another
-   * seed.
+   * Changes each time the list of generators is loaded, so that all codes are calculated anew: a generator that was
+   * activated again has another seed.
    */
   readonly version: number;
 }
 
 const { otp } = ScreensName;
 const TILES_HEIGHT = 200;
-/** In milliseconds. No code that the bank sends is valid for longer. */
+/**
+ * How long the customer may leave the app before the generators lock, in milliseconds. No code that the bank sends is
+ * valid for longer.
+ */
 const LONGEST_ERRAND = 5 * 60_000;
 
 const nameOf = (type: string, title?: string): string => {
   return textOf(i18n.otp.types, type) || (title ?? '');
 };
 
-/** Whether the update was already offered since the app's start. */
+/** Whether the customer has already been offered the app's update since the app's start. */
 let isUpdateOffered = false;
 
 function offerUpdate(): void {
@@ -61,8 +64,8 @@ export class OtpMainScreen extends BaseScreen<object, State> {
   override state: State = { version: 0 };
   private stopListening?: () => void;
   /**
-   * Measures how long the app has been in the background. For a short time the customer may leave it without a lock, to
-   * read a code.
+   * Measures how long the app has been in the background. For a short time the customer may leave the app without
+   * locking the generators, to read a code from an SMS.
    */
   private getTimeAway?: () => number;
 
@@ -74,7 +77,7 @@ export class OtpMainScreen extends BaseScreen<object, State> {
         if (!System.getInstance().ignoreAppStateChange) this.lock();
       } else if (state === 'active') {
         const timeAway = this.getTimeAway?.() ?? 0;
-        // Reset the watch: on iPhones, notifications can cover the app and make it active again without sending it to
+        // Stop measuring: on iPhones, notifications can cover the app and make it active again without sending it to
         // the background.
         this.getTimeAway = undefined;
         if (timeAway > LONGEST_ERRAND) this.lock();

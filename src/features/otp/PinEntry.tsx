@@ -17,7 +17,7 @@ interface PinEntryProps extends Pick<NumericKeyboardProps, 'extraKey'> {
   readonly hasBack?: boolean;
   /** Called when the last digit is typed. The digits are then cleared for the next try. */
   readonly onPin: (pin: string) => void;
-  /** Shown below the keys. */
+  /** Shown below the number keys. */
   readonly children?: ReactNode;
 }
 

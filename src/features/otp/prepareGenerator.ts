@@ -16,7 +16,7 @@ async function recallPinLength(): Promise<void> {
  */
 export async function prepareGenerator(isNextTry = false): Promise<void> {
   if (GeneralUtils.appIsOtp()) {
-    // The stored length is needed if the bank can't be reached.
+    // The stored length of the PIN is needed if the bank can't be reached.
     await recallPinLength().catch(() => undefined);
     await (isNextTry ? loadMissingConfiguration() : loadConfiguration());
     OtpUtils.setUpdateInfo(GeneralUtils.getUpdateInfo());

@@ -37,7 +37,7 @@ const activateByFace = (
   onRefused: (error: unknown) => void,
 ): Promise<void> =>
   screen.veil(async () => {
-    // After a scan, wait until its token has been stored.
+    // After a face scan, wait until its token has been stored.
     await new Promise<void>((resolve) => void afterInteractions(resolve));
     const verificationCode = await KeyStoreUtils.get(KEY_STORE_ITEMS.LUMORA_AUTHENTICATION_TOKEN);
     await activateGenerator({ cif: User.getInstance().cif, type, verificationCode });

@@ -31,7 +31,10 @@ const { OTP, TRANSACTION_TYPE } = AppConstants;
 const isPaidBefore = ({ message }: ServiceCallError): boolean =>
   message === Exceptions.DuplicateEntityException;
 
-/** The customer may have opened another screen meanwhile, so the receipt opens from the current one. */
+/**
+ * The customer may have opened another screen while the payment was running, so the receipt opens from the current
+ * screen.
+ */
 async function openReceipt(passProps: ReceiptProps): Promise<void> {
   await NavigationLock.whenFree();
   GeneralUtils.getCurrentScreen()?.navigateTo({

@@ -44,7 +44,7 @@ export type ReceiptProps = { readonly paymentServiceType?: string } & (Paid | Pa
 /** The success mark starts to move after this delay, when the screen's transition has ended. */
 const MARK_DELAY = 500;
 
-/** The receipt of a payment, or a notice that this was paid before and nothing was charged now. */
+/** The receipt of a payment, or a notice that the bill was paid before and nothing was charged now. */
 export class PaymentServicesReceiptScreen extends BaseScreen<ReceiptProps> {
   private readonly mark = createRef<Animation>();
   private readonly share = createRef<CustomShare>();

@@ -24,7 +24,7 @@ interface Props {
 }
 
 interface State {
-  /** Unset until the phone has answered. */
+  /** Whether the app may read the phone's contacts; unset until the phone has answered. */
   readonly access?: 'granted' | 'denied' | 'never_ask_again';
   readonly searchValue: string;
 }
@@ -50,7 +50,7 @@ export class PhoneContactList extends BaseScreen<Props, State> {
   }
 
   override onShow(): void {
-    // Asks once for each opening of the screen, after its transition has ended.
+    // Asks for access to the contacts once for each opening of the screen, after the screen's transition has ended.
     this.stopWaiting ??= afterInteractions(() => void this.ask());
   }
 

@@ -58,7 +58,10 @@ export function getReceiptType({
   }
 }
 
-/** Undefined for what has failed, or may have failed in part: several bills, a cheque without cover. */
+/**
+ * The status to show, such as "Done". Undefined if the operation has failed or may have failed in part, such as the
+ * payment of several bills or a cheque without cover.
+ */
 export const getReceiptStatus = (content: ReceiptContent): string | undefined =>
   kindOf(content).status(content.receiptInfo, Boolean(content.automateTransferDetails));
 

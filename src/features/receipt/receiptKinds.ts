@@ -22,7 +22,7 @@ interface ReceiptKind<Info> {
   readonly time: ((info: Info) => DateValue | undefined) | null;
   readonly money: ((info: Info) => Money) | null;
   readonly source: ((info: Info) => Source) | null;
-  /** Undefined for what has failed, or may have failed in part. */
+  /** The status to show, such as "Done". Undefined if the operation has failed or may have failed in part. */
   readonly status: (info: Info, isScheduled: boolean) => string | undefined;
 }
 

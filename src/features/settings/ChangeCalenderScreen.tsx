@@ -18,8 +18,8 @@ interface ChangeCalenderProps {
 
 interface State {
   /**
-   * Counts how often the customer has chosen. As a key it remounts the radio groups, which then all show the current
-   * calendar.
+   * Counts how often the customer has chosen a calendar. As a key it remounts the radio groups, which then all show the
+   * current calendar.
    */
   readonly answers: number;
 }

@@ -9,7 +9,7 @@ import { PacketCategory } from '#/network/apis/NotificationApi';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** Finds out whether the renewal was ended when the bank's answer got lost. */
+/** Finds out whether the subscription's automatic renewal was ended, after the bank's answer got lost. */
 async function findRenewal(): Promise<Finding<unknown> | undefined> {
   const { data } = await Apis.notification.getPacketInformation();
   const current = data.packetList?.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
@@ -17,7 +17,10 @@ async function findRenewal(): Promise<Finding<unknown> | undefined> {
   return current.autoExtend ? { is: 'notDone' } : { is: 'done', answer: undefined };
 }
 
-/** Undefined for a customer who may end the renewal but not see his packages. */
+/**
+ * The screen on which the customer can check whether his SMS package still renews itself. Undefined if he has no
+ * permission to see his packages.
+ */
 const packagesPlace = (): Whereabouts | undefined =>
   PermissionUtils.userHasPermissions(Permissions.GET_PACKAGE_LIST_INFORMATION)
     ? {

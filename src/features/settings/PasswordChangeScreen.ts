@@ -32,7 +32,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     return Object.values(this.state.passwords).includes('');
   }
 
-  /** Shows the mistake, if the device has found one. Otherwise sends the change to the bank and clears the form. */
+  /** If the app finds a mistake in the form, shows it. If not, sends the change to the bank and clears the form. */
   protected async submit(
     mistake: Mistake | undefined,
     write: (request: { currentPassword: string; newPassword: string }) => Command,

@@ -5,7 +5,7 @@ import { SettingsAndConfigurations } from './SettingsAndConfigurations';
 
 jest.mock('#/platform/credentials');
 
-test('a finger that was added on the phone after the login can be turned on in the settings', async () => {
+test('if a fingerprint was added on the phone after the login, the settings offer the biometric login', async () => {
   const sensor = jest.mocked(credentials.getSensorKind).mockResolvedValue(null);
   const page = createRef<SettingsAndConfigurations>();
   render(<SettingsAndConfigurations ref={page} />);

@@ -80,7 +80,7 @@ function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): Rea
   );
 }
 
-/** The paid subscription to a message for each transaction. */
+/** The paid subscription to an SMS for each transaction. */
 export class TransactionsSmsActivation extends BaseScreen<object, State> {
   override state: State = {};
   private readonly lock = createRef<PageLock>();

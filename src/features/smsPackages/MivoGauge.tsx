@@ -11,7 +11,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly label: string;
   readonly rest?: number;
-  /** Unset if there is no limit. */
+  /** How many days or messages the whole package has; unset if there is no limit. */
   readonly total?: number;
 }
 

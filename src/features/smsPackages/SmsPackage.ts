@@ -62,7 +62,7 @@ interface PackageRow {
   readonly value: string;
 }
 
-/** All fields of the package that have a text, apart from `without`, in the order of the texts. */
+/** The package's fields that have a value, apart from `without`, in the order of their titles in `packageDetailKey`. */
 export function describePackage(
   one: SmsPackage & Partial<ChosenPackage>,
   without: readonly PackageField[],

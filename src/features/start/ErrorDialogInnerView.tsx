@@ -72,7 +72,7 @@ const ErrorDialog = ({
   </Sheet>
 );
 
-/** Opens a dialog that the customer can't dismiss: it stays until one of its buttons has helped. */
+/** Opens a dialog that the customer can't dismiss: it closes only when one of its buttons has solved the problem. */
 export const showErrorDialog = (errorParams: ErrorParams): SheetHandle =>
   openSheet(ErrorDialog, { errorParams });
 

@@ -53,7 +53,7 @@ export class Splash extends BaseScreen<object, State> {
 
   override componentDidMount(): void {
     // When the customer comes back from the phone's settings, he may have set a screen lock or turned his VPN off, so
-    // check again.
+    // check the phone again.
     let current = 'active';
     this.stopListening = onAppStateChange((state) => {
       if (state === 'active' && current !== 'active') void this.checkRequirements();

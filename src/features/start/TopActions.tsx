@@ -81,7 +81,8 @@ export function TopActions({ onlySettings = false, otpTitle }: TopActionsProps):
         () => undefined,
       );
     find();
-    // The phone may have passed to another customer although nobody has logged in: he has set a new password here.
+    // Somebody who has set a new password on this phone has become its owner without a login, so look for the customer
+    // again.
     const listener = listenToTopics([AppConstants.OBSERVER_TOPICS.BIOMETRIC_CHANGE_STATE], find);
     return () => {
       isShown = false;

@@ -34,7 +34,7 @@ const styles = themedStyles(() => ({
   },
   // The login page has no padding of its own, unlike the screens before it.
   fullWidth: { paddingHorizontal: Constants.viewPadding },
-  // Aligns the arrow with that of other screens. Its touch area extends beyond the page's edge.
+  // Aligns the back arrow with that of other screens. Its touch area extends beyond the page's edge.
   flush: { marginStart: 3 - Constants.viewPadding },
   logo: { width: 100, height: 60 },
   space: { flex: 1 },

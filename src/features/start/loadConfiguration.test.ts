@@ -31,7 +31,7 @@ test('if the bank doesn’t answer, the app asks three times and gives up after 
   expect(ask).toHaveBeenCalledTimes(3);
 });
 
-test('the first answer counts, even if it is a refusal', async () => {
+test('the bank’s first answer counts, even if it is a refusal', async () => {
   ask.mockReturnValueOnce(silence).mockResolvedValueOnce({});
   const loaded = jest.fn();
   void loadConfiguration().then(loaded);

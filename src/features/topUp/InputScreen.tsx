@@ -31,7 +31,7 @@ interface State {
   readonly owner?: string;
   /** The network of the typed number, as soon as its prefix tells. */
   readonly operator?: Operator;
-  /** True if no network has numbers that begin like this. */
+  /** True if no network has numbers that begin like the typed one. */
   readonly isUnsupported: boolean;
   readonly hasAmounts: boolean;
 }
@@ -75,7 +75,7 @@ export class InputScreen extends BaseScreen<object, State> {
     // If the customer deletes a digit of a complete number, the amounts stay in sight.
     const isStill = hasAmounts && operator === before && Number(missing) > 0;
     this.setState({ operator, isUnsupported, hasAmounts: missing === 0 || isStill });
-    // Each keystroke closes the notice, so it is shown again as long as the number is wrong.
+    // Each keystroke closes the message about a wrong number, so it is shown again as long as the number is wrong.
     if (isUnsupported) this.showMistake(i18n.exceptions.phoneNumberError);
   };
 

@@ -186,7 +186,7 @@ export class FilterTransactionScreen extends BaseScreen<FilterTransactionScreenP
           ref={this.to}
           placeholder={i18n.bpms.toCalendar}
           required={false}
-          // `toDate` is the day's last moment, which in the bank's time zone may already be the next day.
+          // `toDate` is the last moment of the chosen day, which in the bank's time zone may already be the next day.
           value={isCustom && toDate ? startOfDay(toDate) : undefined}
           onChangeText={this.chooseCustomDate}
           {...years}

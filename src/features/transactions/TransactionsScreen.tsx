@@ -47,7 +47,7 @@ interface State {
 
 const UNFILTERED: StatementFilter = {};
 
-/** Some banks send old transactions without an ID. */
+/** Some banks send old transactions without an ID, so the key is made of other fields then. */
 const keyOf = ({ id, date, amount, balance, referenceNumber }: StatementRow): string =>
   id === undefined ? [date, amount, balance, referenceNumber].join() : String(id);
 
@@ -126,7 +126,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
 
   onGeneratePdfConfirm = (): void => this.generatePdf(quickPeriod(DateFlag.MONTH));
 
-  /** @param period replaces the filter's dates in the file only; the list on screen stays as it is. */
+  /** @param period replaces the filter's dates in the PDF file only; the list on screen stays as it is. */
   private generatePdf(period: Pick<StatementFilter, 'fromDate' | 'toDate'> = {}): void {
     const { currency, depositNumber, pan, needCardInfo } = this.props;
     const request = {

@@ -52,7 +52,10 @@ export class TransferAmountScreen extends BaseScreen<Props, State> {
   private readonly amount = createRef<AmountInput>();
   private readonly favourites = createRef<FavoriteTransfersComponent>();
   private limits?: TransferInfos;
-  /** The schedule. It is kept when the customer comes back to correct the amount or the destination. */
+  /**
+   * The dates of a scheduled transfer. They are kept when the customer comes back to correct the amount or the
+   * destination.
+   */
   private readonly schedule: { current: AutomateTransferDetails | null } = createRef();
 
   override componentDidMount(): void {

@@ -16,7 +16,7 @@ type Most = NonNullable<TransferLimits['toOwn']>;
 export type TransferInfos = Readonly<Record<string, TransferLimits>>;
 
 interface TransferInfoModalProps extends SheetProps {
-  /** Limits from an earlier opening, shown while new ones load. */
+  /** Limits from the last time when this sheet was open, shown while new ones load. */
   readonly known?: TransferInfos;
   readonly onLoad?: (infos: TransferInfos) => void;
   /** The kinds of transfer whose limits are shown. If absent, all that the customer has permission for. */

@@ -42,8 +42,8 @@ const LONGEST_TEXT = 100_000;
 const CHANGE_OF_APP = 1000;
 
 /**
- * Opens an address in another app, and resolves when the customer is back. False because he wasn't asked whether he
- * wants to go there.
+ * Opens an address in another app, and resolves when the customer is back. Always resolves to false, since the customer
+ * wasn't asked whether he wants to leave the app.
  */
 async function leadOut(address: string): Promise<false> {
   await openUrl(address);
@@ -142,7 +142,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   /** Whether the customer is on another screen. The page may then neither close nor open anything. */
   private isCovered(): boolean {
-    // The camera is still open when the page gets the scanned code.
+    // An open camera doesn't count as another screen: it is still open when the page gets the scanned code.
     return !this.props.isInFront() && !QRCodeManager.isOpen();
   }
 

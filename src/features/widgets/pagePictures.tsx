@@ -32,7 +32,7 @@ function nameOf(base64: string): string {
 /** Resolves to false if the customer cancels. */
 async function shareContent(base64: string): Promise<boolean> {
   const path = `${PaperFolders.shared}/${nameOf(base64)}`;
-  // The picture shared before is deleted only now: by this time the other app has read it.
+  // The picture that was shared before is deleted only now: by this time the app that received it has read it.
   await removeFolder(PaperFolders.shared).catch(() => undefined);
   await writeFile(path, { base64: cleanBase64(base64) });
   const outcome = await share({

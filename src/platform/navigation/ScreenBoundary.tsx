@@ -2,7 +2,9 @@ import { Component, type ReactNode } from 'react';
 import { rethrow } from '../rethrow';
 import { getState } from './store';
 
-/** Catches errors while a screen renders, so that the others keep working: the customer can go back or try again. */
+/**
+ * Catches errors while a screen renders, so that the other screens keep working: the customer can go back or try again.
+ */
 export class ScreenBoundary extends Component<{ id: string; children: ReactNode }, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -5,7 +5,7 @@ import { loadedScreen } from './registry';
 import { ScreenBoundary } from './ScreenBoundary';
 import { getState, type ScreenNode } from './store';
 
-/** Renders one screen or overlay. Memoised, so that changes to others don't render it again. */
+/** Renders one screen or overlay. Memoised, so that it doesn't render again when other screens change. */
 export const ScreenHost = memo(function ScreenHost({ screen }: { screen: ScreenNode }): ReactNode {
   const { id, name, passProps, failed } = screen;
   const Screen = loadedScreen(name) as ComponentType<Record<string, unknown>> | undefined;

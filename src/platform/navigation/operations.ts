@@ -67,8 +67,8 @@ function toPage(layout: StackLayout): Page {
 let loads = 0;
 
 /**
- * If loading takes noticeably long, shows a placeholder that takes all touches. The back button then cancels the
- * loading.
+ * If the code of a screen takes noticeably long to load, shows a placeholder that takes all touches. The back button
+ * then cancels the loading.
  */
 async function whileWaiting<T>(load: Promise<T>): Promise<T> {
   loads += 1;
@@ -222,8 +222,8 @@ export const isOpen = (id: string): boolean =>
 export const isCovered = (): boolean =>
   getState().waiting || getState().overlays.some(({ options }) => !options.passThrough);
 
-// Registered first, so it is called last. It handles back presses that an overlay leaves: they must neither close the
-// pages beneath nor end the app.
+// This listener is registered first, so it is called last. It handles back presses that an overlay leaves: they must
+// neither close the pages beneath nor end the app.
 onBackPress(isCovered);
 
 /** Whether this is a tab's screen while another tab is selected. */

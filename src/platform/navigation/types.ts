@@ -129,9 +129,9 @@ export interface RootLayout {
 
 /** What can change while a screen is open: its own options, the selected tab, the state of a side menu. */
 export interface MergeOptions extends ScreenOptions {
-  /** Only with the ID of a tab bar. */
+  /** Takes effect only in a call of `mergeOptions` with the ID of a tab bar. */
   readonly bottomTabs?: { readonly currentTabId?: string; readonly currentTabIndex?: number };
-  /** Only with the ID of a side menu's screen. */
+  /** Takes effect only in a call of `mergeOptions` with the ID of a side menu's screen. */
   readonly sideMenu?: { readonly visible?: boolean; readonly enabled?: boolean };
 }
 

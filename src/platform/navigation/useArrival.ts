@@ -15,7 +15,10 @@ export interface Arrival {
   readonly isCurrent: boolean;
 }
 
-/** In milliseconds. Until then the page is still moving, and the screen reader would lose its focus again. */
+/**
+ * How long to wait before the screen reader's focus moves to a new page, in milliseconds. Earlier the page is still
+ * moving, and the screen reader would lose the focus again.
+ */
 const AFTER_TRANSITION = 500;
 
 /**

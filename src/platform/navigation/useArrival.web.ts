@@ -4,8 +4,8 @@ import { sayAloud } from '../sayAloud.web';
 import type { Arrival } from './useArrival';
 
 /**
- * In milliseconds: how often to check whether the loading veil of the previous page has gone. By then that page has the
- * focus back.
+ * How often to check whether the loading veil of the previous page has closed, in milliseconds. After that time the
+ * previous page has the focus back.
  */
 const LOOK = 200;
 
@@ -41,7 +41,8 @@ export function useArrival({ place, title, name, isPageFront, isCurrent }: Arriv
     let timer: ReturnType<typeof setTimeout> | undefined;
     const arrive = (): void => {
       const focused = document.activeElement;
-      // When the previous page's loading veil closes, it doesn't pass the focus on, so wait for that.
+      // The focus is still on the loading veil of the previous page. The veil doesn't pass it on when it closes, so
+      // wait until it has closed.
       if (isVeil(focused)) {
         timer = setTimeout(look, LOOK);
         return;

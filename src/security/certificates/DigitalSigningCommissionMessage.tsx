@@ -25,7 +25,7 @@ export class DigitalSigningCommissionMessage extends BaseScreen<Pick<CommissionR
     // The enrolment screen is no longer open: the customer had left it before the payment's response arrived.
     const { certificate } = this.props;
     this.navigationPop(true, false, () => {
-      // In a task of its own, so that the first page is the current screen by then.
+      // Navigate in a task of its own: by then the page below the closed ones is the current screen.
       setTimeout(() =>
         GeneralUtils.getCurrentScreen()?.navigateTo({ screenName: enrollment, passProps: { certificate } }),
       );

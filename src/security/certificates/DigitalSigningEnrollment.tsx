@@ -22,7 +22,9 @@ interface DigitalSigningEnrollmentProps {
   readonly certificate?: CertificateType;
 }
 
-/** Error numbers of the module for a commission token that is invalid, used or expired. */
+/**
+ * Error numbers with which the phone's certificate module refuses a commission token: it is invalid, used or expired.
+ */
 const USELESS_TOKEN: readonly number[] = [7, 8, 9];
 
 const configs = () => System.getInstance().digitalSigningConfigs;

@@ -39,7 +39,7 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
         rows: supported.map((certificate) => ({ certificate, isEnrolled: enrolled.includes(certificate) })),
       });
     } catch {
-      // Keep the rows from before. If there are none, the screen shows an error.
+      // If loading fails, keep the rows from before. If there are none, the screen shows an error.
     }
     this.setState({ loading: false });
   }

@@ -52,7 +52,7 @@ interface State {
 
 interface ActivationSheetProps extends SheetProps {
   readonly type: OtpGeneratorProps['type'];
-  /** The sheet closes once this promise resolves. */
+  /** The activation sheet closes once this promise resolves. */
   readonly onSuccess: () => Promise<void>;
 }
 

@@ -13,7 +13,7 @@ async function checkCode(): Promise<void> {
   expect(screen.getByText(/\d/)).toHaveTextContent(`\u200e${code.slice(0, 3)} ${code.slice(3)}`);
 }
 
-test('always shows the code that is valid now, also after the phone’s clock has been corrected', async () => {
+test('the code on screen is always the one that is valid now, also after the phone’s clock has been corrected', async () => {
   jest.useFakeTimers({ now: 1_800_000_019_600, doNotFake: ['nextTick', 'setImmediate'] });
   await OtpUtils.addNewOtp('1', 'CARD_SECOND_PASSWORD', undefined, 6, PERIOD, SEED);
   render(<OtpItem briefMode otpType="CARD_SECOND_PASSWORD" otpGenerationPeriod={PERIOD} />);

@@ -54,7 +54,7 @@ const confirm = (code: string) => {
   fireEvent.press(screen.getByText(i18n.general.confirm));
 };
 
-test('stays open for the code that was already sent if no other can be requested', async () => {
+test('if no new activation code can be requested, the sheet stays open for the code that was already sent', async () => {
   const onSuccessful = jest.fn();
   await open(onSuccessful);
   const code = await lastCode();
@@ -82,7 +82,7 @@ test('only the field that was opened last follows the link in an SMS, and only o
   System.getInstance().mivoServerConfigs.ticket = ticket;
 });
 
-test('activates a generator whose codes the bank accepts, each of them once', async () => {
+test('after an activation the bank accepts the generator’s codes, each of them once', async () => {
   const onSuccessful = jest.fn();
   await open(onSuccessful);
   confirm('12');
@@ -105,7 +105,7 @@ test('activates a generator whose codes the bank accepts, each of them once', as
   await expect(Services.twoFactorLogin({ ticket })).rejects.toBeDefined();
 });
 
-test('closes its sheet if the bank returns no token', async () => {
+test('the activation sheet closes if the bank refuses to send a code', async () => {
   await app.control('fault', { path: 'otp/generateToken', kind: 'refuse', key: 'invalid_credential_error' });
   await open(() => undefined);
   expect(sheet.close).toHaveBeenCalled();

@@ -130,8 +130,8 @@ export class VerificationCodeContent extends BaseComponent<
       this.showFailure(error);
       this.setLoading(false);
       this.input.current?.setInputLoading(false);
-      // The previous code may still arrive, and it is valid as long as the customer is logged in. So the sheet closes
-      // only without one, or if the session has expired.
+      // A code that was sent before may still arrive, and it is valid as long as the customer is logged in. So the
+      // sheet closes only if no code was sent before, or if the session has expired.
       if (!this.activation.token || error instanceof ExpiryError) this.props.parentRef.close?.();
     }
   };

@@ -77,7 +77,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
   private reasons = (): readonly TransferReason[] =>
     this.state.demandedReasons ?? this.props.transferReasons ?? [];
 
-  /** Only if there are reasons to choose from: with an empty list the customer couldn't go on. */
+  /** The customer is asked only if there are reasons to choose from: with an empty list he couldn't go on. */
   private asksForReason(): boolean {
     const { transactionType, predefinedTransferReason } = this.props;
     if (this.reasons().length === 0) return false;

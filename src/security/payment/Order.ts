@@ -21,16 +21,16 @@ export type Finding<Answer> =
 /** What the customer is told while nobody knows whether his order was carried out. */
 export interface Doubt {
   readonly text: string;
-  /** The page on which he will see the result. */
+  /** The page on which the customer will see the result. */
   readonly place?: Whereabouts;
-  /** What he can do to find out, if there is no such page. */
+  /** What the customer can do to find out the result, if no page shows it. */
   readonly again?: Pick<AlertButton, 'text' | 'onPress'>;
 }
 
 /** How to find out whether an order was carried out, if the bank hasn't responded or has reported an internal error. */
 export interface Trace<Answer> extends Partial<Doubt> {
   /**
-   * Asks the bank about the order. Has a few seconds for it.
+   * Asks the bank whether the order was carried out. The answer must come within a few seconds.
    * @param since when the customer first confirmed the order, by the bank's clock.
    */
   readonly find?: (since: number) => Promise<Finding<Answer> | undefined>;

@@ -10,8 +10,8 @@ import type { WriteOrder } from './Order';
 
 interface Props {
   /**
-   * The sheet on which the customer confirms, if it isn't a page. It closes once the order has been carried out or its
-   * result is unknown.
+   * The sheet on which the customer confirms the order; absent if he confirms it on a page. The sheet closes once the
+   * order has been carried out or its result is unknown.
    */
   readonly sheet?: Pick<SheetHandle, 'isOpen' | 'dismiss'>;
   /** Called when the page must be covered or uncovered. If given, the parent covers the page itself. */

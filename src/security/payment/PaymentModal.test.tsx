@@ -222,7 +222,7 @@ test.each<[string, Partial<PaymentModalProps>, string[]]>([
     },
     ['Student', '40', 'Tuition'],
   ],
-])('the last step names %s, and with large letters does so first', async (_, receiver, shown) => {
+])('the last step shows %s, with large letters above the payer', async (_, receiver, shown) => {
   const readRows = () =>
     screen.getAllByText(/./).map(({ children }) => children.join('').replace('\u200e', ''));
   System.getInstance().mivoServerConfigs.countryCode = '+98';
@@ -285,7 +285,7 @@ test('a double tap on a deposit asks the bank once, and both taps wait for the r
   expect(isUp('Confirmation')).toBe(true);
 });
 
-test('requests the ticket only once, when its field is shown', async () => {
+test('the code by SMS is requested only once, when its field is shown', async () => {
   const generateTicket = jest.spyOn(Services, 'generateCheckedTicket');
   generateTicket.mockResolvedValue({ data: {}, status: 200, headers: {} });
   await open({
@@ -300,7 +300,7 @@ test('requests the ticket only once, when its field is shown', async () => {
   expect(generateTicket).toHaveBeenCalledTimes(1);
 });
 
-test('asks for a reason when the bank demands one, and keeps the comments that were typed', async () => {
+test('the payment sheet asks for a reason when the bank demands one, and keeps the comments that were typed', async () => {
   await open({ ...byDeposit, transactionType: 'depositToDeposit', showSourceComment: true });
   act(() => modal().showReasonsView(reasons, { sourceComment: 'rent' }));
   await wait(400);

@@ -63,7 +63,10 @@ export interface DepositPaymentDetails {
   readonly isAutomateTransfer?: boolean;
   /** How often a scheduled transfer moves the amount. */
   readonly transferCount?: number;
-  /** From the preview. `first` is the number that the customer types into his code generator. */
+  /**
+   * The numbers of the OTP challenge, from the bank's preview. `first` is the number that the customer types into his
+   * code generator.
+   */
   readonly otpChallengeValues?: { readonly first?: Amount };
   readonly showSourceComment?: boolean;
   readonly showDestinationComment?: boolean;

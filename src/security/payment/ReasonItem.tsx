@@ -16,7 +16,7 @@ export interface ReasonItemProps {
   readonly reason: TransferReason;
   readonly itemCount: number;
   readonly onPress: (index: number, reason: TransferReason) => void;
-  /** Renders the reason in the style of the payment sheet; otherwise in that of cheques. */
+  /** True to render the reason in the style of the payment sheet, false for the style of cheques. */
   readonly isTransfer?: boolean;
   /** Index of the selected reason. Only cheques pass it; in the payment sheet each item keeps its own state. */
   readonly selectedIndex?: number;

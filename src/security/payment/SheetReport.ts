@@ -6,7 +6,7 @@ export interface SheetReport {
   readonly actions?: readonly TopBarActionButton[];
   /** Set only while the customer selects a card or deposit. The sheet then shows its own actions. */
   readonly state?: 'CARD_SLIDER' | 'DEPOSIT_SLIDER';
-  /** Whether the customer may switch to the other tab. */
+  /** Whether the customer may switch between the tabs for cards and deposits. */
   readonly showTabHeaders?: boolean;
   readonly showMainButton?: boolean;
   readonly buttonIsDisabled?: boolean;

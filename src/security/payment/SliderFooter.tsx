@@ -9,7 +9,7 @@ import { ForwardIcon } from '#/ui/basics/ForwardIcon';
 import type { PaymentDetails } from './PaymentModalProps';
 import { ViewUtils } from './ViewUtils';
 
-/** Width for the strip's text, in points: the card's width without the button. */
+/** Width for the text in the strip below a card, in points: the card's width without the button. */
 const WIDTH = FACE_WIDTH - 125;
 
 type SliderFooterProps = Pick<PaymentDetails, 'amount' | 'currency'>;

@@ -80,9 +80,12 @@ export function describeDoubt(
  * was paid. The code is forgotten afterwards, so another try would pay again.
  */
 export function describeSecondTry(payment?: Payer): Doubt {
-  const { askCardBank, mayBePaidBefore } = i18n.paymentScreen;
+  const { askCardBankFirst, mayBePaidBefore } = i18n.paymentScreen;
   const place = findStatement(payment);
-  return { text: place ? StringUtils.replacePlaceholders(mayBePaidBefore, place.title) : askCardBank, place };
+  return {
+    text: place ? StringUtils.replacePlaceholders(mayBePaidBefore, place.title) : askCardBankFirst,
+    place,
+  };
 }
 
 /** Waits for a new login if the session has ended, since the page needs one. */

@@ -14,26 +14,34 @@ const VISITOR = 'visitor';
 const nameOf = (cif: string | undefined): string => cif ?? VISITOR;
 
 /**
- * Marks a customer's order whose warning was read without a login. Somebody else may have read it, so the customer is
- * warned again after his login.
+ * Marks an order with a lost response whose warning was read without a login. Somebody else may have read it, so the
+ * customer is warned again after his login.
  */
 const READ_BY_VISITOR = '*';
 
 /**
- * The customers who have sent an order and don't know its result. This set counts, not the copy in the store: a note
- * that the store fails to delete must not keep anybody from paying.
+ * The customers who have sent an order and don't know its result. This set counts, not its copy in the secure storage:
+ * a note that can't be deleted there must not keep anybody from paying.
  */
 const noted = new Set<string>();
 
-/** In milliseconds. If the store hasn't saved the note by then, the order is sent without it. */
+/**
+ * In milliseconds. If the secure storage hasn't saved the note about an order by then, the order is sent without it.
+ */
 const LONGEST_WAIT = 300;
 
-/** The customer whose order is still being carried out. He will be told the result, so he isn't warned. */
+/**
+ * The customer whose order is still being carried out. He will be told its result, so he needs no warning that the
+ * response was lost.
+ */
 let awaited: string | undefined;
 
 let reading: Promise<void> | undefined;
 
-/** Loads the notes that earlier runs of the app have left. They are read once. If the store fails, nobody is warned. */
+/**
+ * Loads which customers had an order without a response when the app last ended. This is read only once. If the secure
+ * storage fails, nobody is warned about such orders.
+ */
 const readOnce = (): Promise<void> =>
   (reading ??= secureStore.get(KEY).then(
     (names) => names?.split(',').forEach((name) => noted.add(name)),
@@ -45,7 +53,7 @@ const save = (): Promise<void> =>
     noted.size ? secureStore.set(KEY, [...noted].join(',')) : secureStore.remove(KEY),
   ).catch(() => undefined);
 
-/** The notes about which the current customer must be warned. */
+/** The notes about orders with a lost response of which the current customer must be warned. */
 function findLost(): readonly string[] {
   const { cif } = User.getInstance();
   const isMeant = (name: string): boolean =>
@@ -56,8 +64,8 @@ function findLost(): readonly string[] {
 }
 
 /**
- * Shows the warning and deletes its notes. They are not deleted earlier, since the customer may close the app before
- * the warning is shown.
+ * Warns the customer that the response to an order was lost, and deletes the notes about it. They are not deleted
+ * earlier, since he may close the app before the warning is shown.
  */
 function warn(): boolean {
   const lost = findLost();
@@ -91,14 +99,18 @@ export const lostOrder = {
     void save();
   },
 
-  /** Shows the warning on the first page after a login, after other messages that are already waiting. */
+  /**
+   * Warns the customer of an order with a lost response on the first page after his login, after other messages that
+   * are already waiting.
+   */
   async tell(): Promise<void> {
     await readOnce();
     if (findLost().length) await openInTurn(warn, () => findLost().length > 0);
   },
 
   /**
-   * Shows the warning at once if the customer orders something before he has seen it. True if he must read it first.
+   * Warns the customer of an order with a lost response at once, if he orders something else before he has seen the
+   * warning. True if he must read it first.
    */
   async tellFirst(): Promise<boolean> {
     await readOnce();

@@ -14,7 +14,7 @@ test.each<[string, Parameters<typeof ViewUtils.getMainButtonTitle>]>([
   ],
   ['Transfer  Rial', [true, 0, 'IRR']],
   ['Submit automated transfer', [true, 1_500_000, 'IRR', { amount: 5000 }, true]],
-])('the button says "%s"', (title, details) => {
+])('the payment sheet’s button says "%s"', (title, details) => {
   expect(ViewUtils.getMainButtonTitle(...details)).toBe(title);
 });
 
@@ -61,17 +61,17 @@ test.each<[Omit<TicketDetails, 'amount' | 'currency'>, object]>([
       destination: { type: 'PAYMENT_SERVICE_ID', value: '12', name: 'Charity' },
     },
   ],
-])('the ticket for %j describes what it confirms', (details, serviceInfo) => {
+])('the request for a code by SMS describes the payment %j', (details, serviceInfo) => {
   expect(ticketRequest({ amount: 7, currency: 'IRR', ...details }, '120-1')).toEqual({
     serviceInfo: { ...serviceInfo, source: { type: 'DEPOSIT', value: '120-1' } },
   });
 });
 
-test('the ticket for a payment without a transaction type has no description', () => {
+test('the request for a code by SMS describes nothing if the payment has no transaction type', () => {
   expect(ticketRequest({ amount: 7, currency: 'IRR' }, '120-1')).toBeUndefined();
 });
 
-test('lists each card once, in the customer’s own order, but those that can pay first', () => {
+test('the payment sheet lists each card once, in the customer’s own order, but those that can pay first', () => {
   const login = jest.spyOn(SessionManager, 'isLogin').mockReturnValue(true);
   const own = {
     cif: '7',

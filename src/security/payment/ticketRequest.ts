@@ -22,7 +22,7 @@ const toIban = ({ destination, destinationName }: TicketDetails) =>
   target('IBAN', withPrefix(destination), destinationName);
 
 const services: Readonly<Record<TransactionType, ((details: TicketDetails) => Service) | undefined>> = {
-  // Transfers from cards are confirmed by the card's PIN and need no ticket.
+  // Transfers from cards are confirmed by the card's PIN and need no code by SMS.
   cardToCard: undefined,
   cardToDeposit: undefined,
   cardToIban: undefined,
@@ -65,8 +65,8 @@ const services: Readonly<Record<TransactionType, ((details: TicketDetails) => Se
 };
 
 /**
- * Describes the payment in the request for a ticket, for the text of the SMS. Undefined for payments that the bank
- * can't describe.
+ * Describes the payment in the request for a code by SMS, for the text of that SMS. Undefined for payments that the
+ * bank can't describe.
  */
 export function ticketRequest(details: TicketDetails, depositNumber: string): TicketRequestData | undefined {
   const { transactionType, amount } = details;

@@ -105,7 +105,10 @@ export class TransferReceipt extends BaseComponent<Props> implements ReceiptBody
     ].join('');
   };
 
-  /** Whoever gets the receipt of such a transfer must not believe that the money has already arrived. */
+  /**
+   * The hint below a transfer whose money arrives later. Whoever gets the receipt must not believe that the money is
+   * already there.
+   */
   private resolveHintMessage(): string | undefined {
     const { isAutomateTransfer, isAutomateTransferRegistration, isShare } = this.props;
     const { destinationType, transferType } = this.props.receiptInfo;

@@ -144,7 +144,8 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   private readonly keep = ({ items = [] }: Page<AchTransaction>): void => {
     const ibanNumber = items[0]?.sourceIbanNumber;
     const { data } = DepositUtils.getDepositsFromCache();
-    // A filter without results doesn't tell the paying deposit, so the known one is kept.
+    // If no payment matches the filter, the response doesn't say which deposit pays. The deposit known from before is
+    // then kept.
     const source = ibanNumber && data.find((deposit) => deposit.ibanNumber === ibanNumber);
     const { value: filter } = this.filter;
     this.setState((state) => ({
@@ -171,7 +172,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
       writeCommand: () => Apis.transfer.achCancel({ referenceId }),
       find: () => this.findCancelled(({ traceNumber }) => meant.has(traceNumber)),
       onCancel: (isCancelled) => {
-        // Reloading may fail, so the state is set here as well.
+        // Reloading the order may fail, so also remember here that it has no payments left to cancel.
         if (isCancelled) this.setState({ stoppable: [] });
         return this.renew(meant);
       },

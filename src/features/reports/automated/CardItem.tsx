@@ -26,8 +26,7 @@ export function CardItem({ item, onPress, fromReportScreen = false }: Props): Re
   const { creationDate, transferCount } = transfer.automateTransfer;
   const { description = general.unTitled, registerDate, transactionCount } = item;
   const { status, transferType, referenceNumber } = item as Partial<AchOrder>;
-  // Standing orders within the bank also have a `status`, but with values of other reports. `disable` tells whether
-  // they are over.
+  // For standing orders within the bank, `status` doesn't say whether they are over, but `disable` does.
   const state = 'serial' in item ? item.disable : status;
   return (
     <RecordPanel

@@ -21,7 +21,7 @@ interface Props extends FilterScreenProps<OrderFilter> {
 
 const LONGEST_TEXT = 150;
 
-/** The filter for a list of orders. */
+/** The filter for a list of transfer orders. */
 export class FilterAutoTransferList extends BaseScreen<Props> {
   override render(): ReactNode {
     const {

@@ -20,8 +20,8 @@ interface Props {
   readonly filter: OrderFilter;
   readonly showAll?: FilterInForce;
   /**
-   * True for the report: it lists orders of every kind, with tags to filter them. Otherwise only scheduled orders are
-   * listed.
+   * True in the report, which lists orders of every kind, with tags to filter them. False in the list of scheduled
+   * transfers.
    */
   readonly fromReportMenu?: boolean;
 }

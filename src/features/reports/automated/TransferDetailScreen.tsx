@@ -117,7 +117,7 @@ export class TransferDetailScreen extends BaseScreen<Props, State> {
       writeCommand: () => Apis.transfer.disableTransfer({ serial }),
       find: this.findCancelled,
       onCancel: (isOver) => {
-        // Reloading may fail, so the state is set here as well.
+        // Reloading the order may fail, so also mark it here as over.
         if (isOver) this.setState({ isOver });
         return this.renew(waiting);
       },

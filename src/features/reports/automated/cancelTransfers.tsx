@@ -27,7 +27,7 @@ interface Cancellation {
   readonly writeCommand: () => Command;
   /** True to cancel one payment, false to cancel all that are still to come. */
   readonly isSingle?: boolean;
-  /** Whether the bank's response means success. If absent, every response does. */
+  /** Whether the bank's response means success. Without this function, every response counts as success. */
   readonly isDone?: (answer: unknown) => boolean;
   /**
    * Asks the bank whether an order or payment was cancelled, after a cancellation without a response. Cancelling twice
@@ -61,7 +61,7 @@ function DenyAutoTransferModal({ sheet, isOver = false, ...cancellation }: Props
   const finish = (answer: unknown): void => {
     if (isDone(answer)) {
       if (sheet.isOpen) setShowSuccess(true);
-      // A new login during the request has closed the sheet, so a new one shows the success.
+      // A new login during the request has closed the sheet, so a new sheet shows the success.
       else openSheet(DenyAutoTransferModal, { ...cancellation, isOver: true });
     } else {
       sheet.dismiss();

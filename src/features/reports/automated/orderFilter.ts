@@ -1,7 +1,7 @@
 import { readDepositGroups } from '#/utils/deposits/depositGroups';
 import { ACH_REPORT_ALL_STATUS, ACH_REPORT_FINISHED_STATUS, ACH_REPORT_IN_PROGRESS_STATUSES } from './orders';
 
-/** The filter for a list of orders. The bank's requests use the same field names. */
+/** The filter for a list of transfer orders. The bank's requests use the same field names. */
 export interface OrderFilter {
   readonly sourceDepositNumber?: string;
   readonly destinationDepositNumber?: string;

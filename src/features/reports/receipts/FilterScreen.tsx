@@ -8,7 +8,7 @@ import { choiceField, dayField, textField } from '#/ui/filters/filterFields';
 export interface ReceiptFilter {
   readonly from?: string;
   readonly to?: string;
-  /** The service's ID, behind `MARK`. */
+  /** The service's ID with `MARK` in front. */
   readonly service?: string;
   readonly referenceNumber?: string;
 }
@@ -38,7 +38,7 @@ export class FilterScreen extends BaseScreen<FilterScreenProps<ReceiptFilter>, S
   }
 
   override componentDidMount(): void {
-    // Both requests are optional: if they fail, the customer can still search.
+    // The list of services and the longest period are optional: if these requests fail, the customer can still search.
     if (PermissionUtils.userHasPermissions(Permissions.GET_USER_RECEIPTABLE_SERVICES)) {
       Services.getReceiptableServices({}).then(
         ({ data }) => this.setState({ services: data.receiptableServices }),

@@ -36,7 +36,7 @@ const destination: ReceiptDestination = {
 };
 const day = new Date(2026, 11, 23, 13, 45).getTime();
 
-test('parameters keep their order, but amounts come last, each with its own currency', () => {
+test('a receipt lists its parameters in the bank’s order, but amounts come last, each with its own currency', () => {
   const params = [
     { name: 'AMOUNT', value: 1_500_000 },
     { name: 'CURRENCY', value: 'IRR' },
@@ -64,7 +64,7 @@ test.each([
     { ...receipt, params: [{ name: 'ESTIMATED_TRANSFER_DATE', value: day }] },
     '23 December 2026 - 13:45',
   ],
-])('the estimated time of arrival is %s', (_, given, expected) => {
+])('the estimated time at which the money arrives is %s', (_, given, expected) => {
   const estimates = (facts: Facts) => read(facts).filter((line) => /estimated/i.test(line));
   expect(estimates(describeReceipt(given))).toEqual([expect.stringContaining(expected)]);
   expect(estimates(describeDestination(given, destination))).toEqual([expect.stringContaining(expected)]);

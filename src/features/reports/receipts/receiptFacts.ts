@@ -191,7 +191,7 @@ function describeEstimate({ serviceId, params }: DigitalReceipt): Fact | undefin
   return estimate ? row(labelOf(ESTIMATED), paramsLabel(ESTIMATED, estimate.value)) : firstCycle();
 }
 
-/** All details of a single destination, with the source: a receipt of its own. */
+/** All details of the payment to a single destination, with the account that paid, for a receipt of its own. */
 export function describeDestination(receipt: DigitalReceipt, destination: ReceiptDestination): Facts {
   const { receipt: texts, general } = i18n;
   const { destination: number, type = '', amount, currency, operationStatus = '' } = destination;

@@ -64,7 +64,7 @@ const Sum = ({ name, amount, color, currency }: SumProps): ReactNode => (
 
 const styles = themedStyles(() => ({
   rows: { gap: 4 },
-  // With large letters the second sum wraps to a line of its own.
+  // With large letters income and expense don't fit side by side, so the second sum wraps to the next line.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
   dot: { width: 8, height: 8, marginEnd: 5, borderRadius: 4 },
   sum: { flexDirection: 'row', alignItems: 'center', gap: 5, marginStart: 'auto' },

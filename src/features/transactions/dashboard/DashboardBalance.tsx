@@ -6,7 +6,10 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { useAccounts } from '#/utils/accounts/useAccounts';
 import { type DepositChoice } from './DepositChoice';
 
-/** The balance of a deposit: from the shared account list if it is there, otherwise as the widget was given it. */
+/**
+ * The balance of a deposit: from the shared account list if the deposit is in it, or else the balance that was passed
+ * to the widget.
+ */
 export function DashboardBalance({
   selectedDeposit,
 }: {

@@ -47,8 +47,8 @@ export class DashboardScreen extends BaseScreen<object, State> {
   private readonly loans = createRef<LoansWidget>();
   private readonly widgets = DashboardScreen.activeWidgets();
   /**
-   * Whether this instance has loaded. After a receipt the customer gets a new instance, while `dashboardIsLoaded` may
-   * still be true.
+   * Whether this instance has loaded its widgets. After a receipt the customer gets a new instance, while
+   * `dashboardIsLoaded` may still be true.
    */
   private hasLoaded = false;
 

@@ -109,7 +109,7 @@ export class LoansWidget extends BaseComponent<LoansWidgetProps, State> {
         return;
       }
       const wanted = await favourite;
-      // The customer may have chosen a loan from the list meanwhile.
+      // The customer may have chosen a loan from the list while the saved choice was loading.
       if (isWanted()) await this.showLoan(loanList.find(({ loanNumber }) => loanNumber === wanted) ?? first);
     } catch {
       if (isWanted()) this.setState({ loading: false });

@@ -24,7 +24,7 @@ test('months that the bank leaves out are filled in with zeros, also across the 
   ]);
 });
 
-test('a month without transactions is filled in, even if the bank’s response has twelve months because of an older one', () => {
+test('a month without transactions is filled in, even if the bank’s response has twelve months because it contains an older one', () => {
   const present = [...Array(12).keys()]
     .filter((back) => back !== 4)
     .map((back) => statement(1403, 12 - back));

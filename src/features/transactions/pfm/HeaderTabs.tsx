@@ -9,7 +9,7 @@ import type { Direction } from './categoryStatistics';
 
 interface HeaderTabsProps {
   readonly active: Direction;
-  /** True while the request is running. */
+  /** True while the expenses or incomes are loading. */
   readonly loading: boolean;
   readonly onPress: (direction: Direction) => void;
 }

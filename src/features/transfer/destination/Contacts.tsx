@@ -88,8 +88,8 @@ export function Contacts({
 }
 
 /**
- * Estimated width of a bold letter. The longest word of a name must fit beside the badge; otherwise the badge wraps to
- * the next line.
+ * Estimated width of a bold letter. The longest word of a contact's name must fit beside the account's badge; if it
+ * doesn't, the badge wraps to the next line.
  */
 const NAME_SIZE = 15;
 /** The width of a row without its margins and the logo. */

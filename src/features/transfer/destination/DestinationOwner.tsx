@@ -66,7 +66,7 @@ export class DestinationOwner extends BaseComponent<Props, State> {
     this.setState({ loading: true });
     try {
       const info = await inquireOwner(destinationType, destination);
-      // The customer has changed the number meanwhile.
+      // The customer has changed the number while the bank was asked about its owner.
       if (this.isClosed) return;
       const refusal = describeRefusedStatus(info.paymentStatus?.accountStatus);
       this.setState({ info, loading: false, inquiryError: undefined });

@@ -11,7 +11,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** The card destinations as they are shown one after the other, after a new login. */
+/** The lists of card destinations that the app shows one after the other when they are first opened after a login. */
 async function readCards(): Promise<string[][]> {
   app.logOut();
   await app.logIn('demo');

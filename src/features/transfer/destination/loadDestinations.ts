@@ -78,10 +78,14 @@ export async function showDestinations<Lists>(
   }
 }
 
-/** Loads all three lists. The customer's own cards and deposits must be loaded before. */
+/**
+ * Loads the destinations of all kinds: cards, deposits and IBANs. The customer's own cards and deposits must be loaded
+ * before.
+ */
 export async function loadDestinations(currency?: string): Promise<DestinationLists> {
   let book: Promise<Book> | undefined;
-  // Shared by the three lists: an empty contact book isn't cached, so each list would request it again.
+  // The lists of cards, deposits and IBANs share one request for the contact book: an empty book isn't cached, so each
+  // list would request it again.
   const loadBook: LoadBook = () => (book ??= ContactUtils.loadGroups());
   const CARD = await loadCardDestinations(loadBook);
   const DEPOSIT = await loadDepositDestinations(loadBook, currency);

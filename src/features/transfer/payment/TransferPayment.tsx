@@ -56,6 +56,10 @@ const traceScheduled = (order: TransferOrder): Trace<TransferAnswer> => ({
   },
 });
 
+/** Whether the bank takes a reference code with the transfer, and so refuses to carry it out twice. */
+const hasReferenceCode = ({ sourceType, transferType }: TransferOrder): boolean =>
+  sourceType === 'CARD' || transferType === TRANSFER.TYPES.DEPOSIT_TO_CARD;
+
 /** Identifies the transfer for which the bank has issued a reference code. The bank accepts each code only once. */
 const nameOf = ({ transferType, destination, amount, ...source }: TransferOrder): string =>
   [transferType, sourceNumberOf(source), destination, Number(amount)].join();
@@ -159,7 +163,10 @@ export class TransferPayment extends BaseComponent<Props, State> {
       ? await TransferUtils.doTransferWithDigitalSignature(params, DigitalSigningUtils.sign)
       : TransferUtils.doTransfer(params);
     if (!command) return undefined;
-    const reference = this.reference.send(nameOf(order), preview.twoPhaseReferenceCode);
+    const reference = hasReferenceCode(order)
+      ? this.reference.send(nameOf(order), preview.twoPhaseReferenceCode)
+      : undefined;
+    const isSpecial = order.isAutomateTransfer || reference?.isTriedAgain === true;
     return new Order(command, {
       reference,
       refusals: (error) => explainRefusal(error, order.transferType),
@@ -179,7 +186,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
       pages: [ScreensName.transfer.transferExceptionScreen],
       // Transfers without a schedule are found in the statement.
       trace: order.isAutomateTransfer ? traceScheduled(order) : undefined,
-      onUnknown: (doubt) => this.leaveInDoubt(doubt, order.isAutomateTransfer || reference.isTriedAgain),
+      onUnknown: (doubt) => this.leaveInDoubt(doubt, isSpecial),
     });
   }
 
@@ -213,7 +220,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     }
   }
 
-  /** @param isSpecial true if the screen's general text isn't enough in this case. */
+  /** @param isSpecial true if `text` must be shown instead of the general text of `TransferExceptionScreen`. */
   private leaveInDoubt({ text, place }: Doubt, isSpecial: boolean): void {
     this.props.onEnd?.();
     // Clear the form, so that the customer doesn't send the same transfer again by habit.

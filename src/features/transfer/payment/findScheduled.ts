@@ -19,7 +19,7 @@ const told = new Set<string>();
 export const noteScheduled = ({ referenceNumber = '' }: TransferAnswer): void =>
   void told.add(referenceNumber);
 
-/** Standing orders with the same accounts and amount. */
+/** The registered standing orders with the same accounts and amount as the given transfer. */
 async function listSame(order: TransferOrder): Promise<readonly Registered[]> {
   const { amount, destination } = order;
   const filter = {

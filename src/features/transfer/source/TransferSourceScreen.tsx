@@ -54,8 +54,8 @@ export interface TransferSourceProps {
   readonly isPolTransferActiveToday?: boolean;
   readonly isAutomateTransfer?: boolean;
   /**
-   * The schedule. It is held outside this screen, so that it isn't lost when the customer goes back to correct
-   * something.
+   * The dates of a scheduled transfer. They are held outside this screen, so that they aren't lost when the customer
+   * goes back to correct something.
    */
   readonly schedule?: { current: AutomateTransferDetails | null };
 }
@@ -139,7 +139,8 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     if (sourceType === 'DEPOSIT' && destinationType === 'IBAN' && !isAutomateTransfer) {
       return method?.registrationAllowed ? TYPES[method.type] : undefined;
     }
-    // For all other transfers there is only one method.
+    // Only normal transfers from a deposit to an IBAN offer several methods. For scheduled ones, and for cards and
+    // deposits, there is just one.
     return TransferUtils.detectTransferType(sourceType, amount, destinationType, true, isAutomateTransfer) as
       TransferKind | undefined;
   }
@@ -183,7 +184,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
       (error) => {
         if (!isNewest()) return;
         settle();
-        // The error is about a deposit, so don't show it if the customer now pays by card.
+        // The error is about paying from a deposit, so don't show it if the customer now pays by card.
         if (this.state.sourceType === 'DEPOSIT') this.showFailure(error, 'transfer.exceptions');
       },
     );
@@ -331,7 +332,8 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
           />
           <View style={styles.ground}>
             {this.hasChooser && (
-              // Only hidden while the cards are shown, so that the customer's choice isn't lost.
+              // While the customer looks at his cards, the choice of methods is only hidden, not unmounted, so that his
+              // choice isn't lost.
               <View style={sourceType !== 'DEPOSIT' && fixed.hidden}>
                 <RtgsAchChooser
                   depositNumber={this.deposits.data[0]?.depositNumber}
