@@ -2,9 +2,9 @@ import { CredentialsFailure, type CredentialStore } from './credentialTypes';
 import { onAppLaunched } from './navigation/launch';
 
 /**
- * Wraps the store so that only one question for finger or face is open at a time, also after a double tap. Without
- * this, iPhones would ask twice. Android would show one question but use its answer for the second key too, which the
- * finger hasn't unlocked.
+ * Wraps the store of login data so that only one question for finger or face is open at a time, also after a double
+ * tap. Without this, iPhones would ask twice. Android would show one question but use its answer for the second key
+ * too, which the finger hasn't unlocked.
  */
 export function askingOnce(store: CredentialStore): CredentialStore {
   let open: { readonly server: string; readonly answer: ReturnType<CredentialStore['get']> } | undefined;

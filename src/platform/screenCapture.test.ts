@@ -7,7 +7,7 @@ jest.mock('expo-screen-capture', () => ({
   allowScreenCaptureAsync: jest.fn(),
 }));
 
-test('if an iPhone has no window yet, the screen is protected once the app is in front, unless that is no longer wanted', async () => {
+test('if an iPhone has no window yet, screenshots are blocked once the app is in front, unless that is no longer wanted', async () => {
   const listeners = new Set<(state: AppStateStatus) => void>();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
     listeners.add(listener as (state: AppStateStatus) => void);

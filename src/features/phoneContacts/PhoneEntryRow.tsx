@@ -14,7 +14,7 @@ interface Props {
   readonly onPress: (entry: PhoneEntry) => void;
 }
 
-/** The list may have thousands of rows, so a row renders again only when its props change. */
+/** The list of contacts may have thousands of rows, so a row renders again only when its props change. */
 export const PhoneEntryRow = memo(function PhoneEntryRow({
   entry,
   operator = '',

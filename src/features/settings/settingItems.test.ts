@@ -38,7 +38,7 @@ test.each<[string[], string, string[]]>([
   expect(titlesOf(getSyncedSettingItems(), section)).toEqual(titles);
 });
 
-test('the biometric login has its place in the list, and the name of the phone’s sensor', async () => {
+test('the settings list the biometric login at its usual place, by the name of the phone’s sensor', async () => {
   allow('requestSecondPassword', 'revokeNamadCertificate');
   const ask = jest.spyOn(credentials, 'getSensorKind').mockResolvedValue('face');
   expect(titlesOf(await getSettingItems(), 'USER')).toEqual([

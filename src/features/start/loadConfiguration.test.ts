@@ -44,7 +44,7 @@ test('the bank’s first answer counts, even if it is a refusal', async () => {
   expect(ask).toHaveBeenCalledTimes(3);
 });
 
-test('when the customer tries again, a late answer to his first try is used', async () => {
+test('when the customer retries a failed start, the bank’s late answer to the first try is used', async () => {
   ask.mockReturnValue(silence);
   const loaded = jest.fn();
   void loadConfiguration().then(loaded);

@@ -8,7 +8,7 @@ jest.useFakeTimers();
 
 const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
 
-test('a network that the bank sends without prefixes or amounts doesn’t keep customers of other networks from a top-up', async () => {
+test('a mobile network that the bank sends without prefixes or amounts doesn’t keep customers of other networks from a top-up', async () => {
   const chargeList = [
     { operator: 'rightel', title: 'Rightel' },
     { operator: 'mci', title: 'MCI', prefixes: ['0912'], charges: [50_000] },

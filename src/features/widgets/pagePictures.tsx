@@ -43,8 +43,8 @@ async function shareContent(base64: string): Promise<boolean> {
 }
 
 /**
- * Shares a picture whose data came with the message. Addresses are refused, since they could lead to the customer's own
- * files.
+ * Shares a picture whose data the page has sent in its message. Addresses are refused, since they could lead to the
+ * customer's own files.
  */
 export async function sharePicture(base64: string): Promise<boolean> {
   if (!PICTURE.test(base64)) throw new TypeError('This is no picture.');

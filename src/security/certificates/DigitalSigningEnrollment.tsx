@@ -93,8 +93,8 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
   ): void {
     this.totalCommission = totalAmount === undefined ? undefined : Math.trunc(Number(totalAmount));
     this.phase = 'paying';
-    // The commission's screens set this to false once the certificate turns out to be free. If the customer returns
-    // without that and without a payment, he has given up.
+    // The commission's screens set this to false once the certificate turns out to be free. If it is still true when
+    // the customer returns, and he hasn't paid, he has given up.
     configs().commissionShouldPaid[certificate] = true;
     const agreements: Readonly<Record<string, object | undefined>> =
       i18n.digitalSigning.lumoraCommission.agreement;

@@ -15,7 +15,10 @@ type LoadBook = () => Promise<Book>;
 const compose = (own: readonly TransferDestinationItem[], contacts: Book[keyof Book] = []) =>
   [...own, ...contacts].reverse();
 
-/** Whether the list has a saved order. For deposits it only covers those in the bank's default currency. */
+/**
+ * Whether the customer's order of these destinations is saved. For deposits it only covers those in the bank's default
+ * currency.
+ */
 export const hasKeptOrder = (type: AccountKind, currency?: string): boolean =>
   type !== 'DEPOSIT' ||
   currency === undefined ||

@@ -53,7 +53,7 @@ export class FavoriteTransfersComponent extends BaseComponent<Props> {
   private details?: SheetHandle;
   private readonly payment = createRef<TransferPayment>();
 
-  /** `undefined` if the list is empty, since it may still be loading. */
+  /** `undefined` if the list of favourites is empty, since it may still be loading. */
   getFavoriteTransfers = (): readonly FavouriteTransfer[] | undefined => {
     const items = this.list.current?.getItems();
     return items?.length ? items : undefined;
