@@ -1,14 +1,11 @@
-/**
- * These modules run only when something of them is first used. So importing one name from an index file doesn't run
- * everything that the file exports.
- */
+/** Tests load a module when they first use it, so an index such as `#/kit/utils` costs only what is taken from it. */
 const runsWhenUsed = (path) => path.startsWith('#/') || path === 'react-native';
 
 module.exports = (api) => {
-  // Node's test runner can't fetch a module by `import()`; the bundler can.
-  const isTest = api.env('test');
+  if (!api.env('test')) return { presets: ['babel-preset-expo'] };
   return {
     presets: [['babel-preset-expo', { lazyImports: runsWhenUsed }]],
-    plugins: isTest ? ['@babel/plugin-transform-dynamic-import'] : [],
+    // Node's test runner can't load a module with `import()`.
+    plugins: ['@babel/plugin-transform-dynamic-import'],
   };
 };

@@ -118,7 +118,7 @@ export const cheque = {
   chequeFromPassDate: 'Cheque date from',
   chequeToPassDate: 'Cheque date to',
   noReceivedChequeSheet: 'There is no received cheque',
-  oldChequeInfo: 'To find out the creditworthiness of the cheque issuer, use “{0}” in the cheque menu.',
+  oldChequeInfo: 'To find out the creditworthiness of the cheque issuer, use “{0}”.',
   digitalChequeInfo: 'To find out the creditworthiness of the cheque issuer, use “{0}” in the cheque menu.',
   lastReceivedCheque: 'Last received cheque',
   lastReceivedChequeSheet: 'Last received cheques',

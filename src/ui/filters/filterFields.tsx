@@ -83,6 +83,8 @@ interface DayOptions {
   readonly required?: boolean;
   /** An empty field opens its date wheels at the day a month ago instead of today. */
   readonly opensAMonthAgo?: boolean;
+  /** An empty field opens its date wheels on this day, such as "2026-03-21". */
+  readonly opensOn?: string;
 }
 
 export const dayField = (title: string, value?: string, options: DayOptions = {}): FilterField => ({

@@ -38,11 +38,13 @@ export type FilterField = {
     }
   /**
    * A date. Its value is in milliseconds at the beginning of the day in UTC, or with `isDay` a text such as
-   * "2026-03-21". While no date is chosen, the picker opens on today, or with `opensAMonthAgo` a month earlier.
+   * "2026-03-21". While no date is chosen, the picker opens on `opensOn`, with `opensAMonthAgo` on the day a month ago,
+   * otherwise on today.
    */
   | {
       readonly kind: 'date';
       readonly opensAMonthAgo?: boolean;
+      readonly opensOn?: string;
       readonly isDay?: boolean;
       readonly required?: boolean;
     }
@@ -160,7 +162,7 @@ export class FilterForm<Name extends string, Form extends Fields<Name> = Fields<
             required={field.required ?? false}
             // Read in UTC, so that the day is the same in all time zones.
             value={value && !field.isDay ? new Date(Number(value)).toISOString().slice(0, 10) : value}
-            currentDate={field.opensAMonthAgo ? aMonthAgo() : undefined}
+            currentDate={field.opensOn ?? (field.opensAMonthAgo ? aMonthAgo() : undefined)}
             {...listedYears()}
           />
         );

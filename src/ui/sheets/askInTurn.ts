@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { openInTurn } from '../overlays/unasked';
 
 interface Question {
@@ -20,6 +21,8 @@ export function closeWith<Sheet extends Pick<Question, 'dismiss'>>(
  * @param leaving aborted once the page has gone.
  */
 export async function askInTurn(open: () => Question, leaving: AbortSignal): Promise<boolean> {
+  // The sheet would wait until the customer closes the keyboard, and he has just pressed something on the page.
+  Keyboard.dismiss();
   const sheet = await openInTurn(
     () => closeWith(open(), leaving),
     () => !leaving.aborted,

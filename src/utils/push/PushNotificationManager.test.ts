@@ -9,6 +9,7 @@ import {
   showLocalNotification,
 } from '#/platform/notifications';
 import { readSilentMessage } from '#/platform/pushMessageTypes';
+import { ECDHUtils } from '#/network/ECDHUtils';
 import { Services } from '#/network/Services';
 import { PushNotificationManager } from './PushNotificationManager';
 import { signatureRequests } from './signatureRequests';
@@ -170,6 +171,17 @@ test('encrypted messages are shown in plain text, but not to the phone’s next 
   await PushNotificationManager.renewToken();
   const unreadable = { body: i18n.notificationCenter.unreadable, data: {} };
   expect(await receive()).toEqual([unreadable, unreadable]);
+});
+
+test('a phone that was registered before the bank began to encrypt sends its key at the next login', async () => {
+  await ECDHUtils.destroyStoredKey('push');
+  await app.logIn('reader');
+  await PushNotificationManager.requestPermission();
+  System.getInstance().mivoServerConfigs.pushNotification = { isActive: true, supportCryptography: true };
+  await PushNotificationManager.registerToken();
+  expect(await tokensOf('reader')).toEqual(['phone-1']);
+  await app.control('push', { customer: 'reader', title: 'Card', body: 'Your card is ready.', data: {} });
+  expect(readSilentMessage((await app.receivePush('phone-1')).data).body).not.toContain('card');
 });
 
 test('no push token is requested if the customer declines notifications', async () => {

@@ -1,12 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { i18n } from '#/i18n';
 import { BaseScreen, InfoPanel, ScreenView } from '#/kit/ui';
+import { StringUtils } from '#/kit/utils';
 import type { ReceivedCheque } from '#/network/apis/DigitalChequeApi';
 import { ChequeBookSheetItem } from '../shared/ChequeBookSheetItem';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { ChequeUtilsServices } from '../shared/ChequeUtilsServices';
 import { ListFilterByTag } from '../shared/ListFilterByTag';
-import { nameCreditMenu } from '../shared/nameCreditMenu';
 
 /** Cheques that others have written to the customer, or passed on to him. */
 export class ReceivingChequeScreen extends BaseScreen {
@@ -17,6 +17,7 @@ export class ReceivingChequeScreen extends BaseScreen {
   }
 
   override render(): ReactNode {
+    const { title: creditEntry } = i18n.payCheque.mainMenuItems.ownerStatus;
     return (
       <ScreenView title={i18n.cheque.receivingCheque} paddingHorizontal={0}>
         <ListFilterByTag<ReceivedCheque>
@@ -25,7 +26,9 @@ export class ReceivingChequeScreen extends BaseScreen {
           statusOf={({ demonstrativeStatus }) => demonstrativeStatus}
           dateOf={({ dueDate }) => dueDate}
           keyOf={({ sayadId }) => sayadId}
-          header={<InfoPanel text={nameCreditMenu(i18n.cheque.digitalChequeInfo)} />}
+          header={
+            <InfoPanel text={StringUtils.replacePlaceholders(i18n.cheque.digitalChequeInfo, creditEntry)} />
+          }
           renderItem={(cheque) => (
             <ChequeBookSheetItem
               item={cheque}

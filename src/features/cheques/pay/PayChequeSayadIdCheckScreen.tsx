@@ -3,14 +3,13 @@ import { Keyboard, ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, InfoPanel, ScreenView } from '#/kit/ui';
-import { AppConstants, ExceptionMessageResolver, TransferUtils } from '#/kit/utils';
+import { AppConstants, ExceptionMessageResolver, StringUtils, TransferUtils } from '#/kit/utils';
 import { Transfer } from '#/models/Transfer';
 import { Exceptions } from '#/network/Exceptions';
 import { DeviceErrors, isRefusal } from '#/network/ServiceCallError';
 import type { FooterButton } from '#/ui/screen/ScreenView';
 import { ChequeUtilsNavigations } from '../shared/ChequeUtilsNavigations';
 import { inquireCheque, inquireToWrite } from '../shared/chequeOrders';
-import { nameCreditMenu } from '../shared/nameCreditMenu';
 import { nextSteps } from './nextSteps';
 import { isSayadId } from '../shared/sayadId';
 import { SayadIdField } from '../shared/SayadIdField';
@@ -107,11 +106,12 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
 
   override render(): ReactNode {
     const { sayadId } = this.state;
+    const { chequeCreditInquiry, oldChequeInfo } = i18n.cheque;
     return (
       <ScreenView paddingHorizontal={0} footerButtons={this.buttons}>
         <ScrollView keyboardShouldPersistTaps="handled">
           {this.props.inquiryType === INQUIRY_TYPE_APPROVE_DENY && (
-            <InfoPanel text={nameCreditMenu(i18n.cheque.oldChequeInfo)} />
+            <InfoPanel text={StringUtils.replacePlaceholders(oldChequeInfo, chequeCreditInquiry)} />
           )}
           <SayadIdField value={sayadId} onChange={(text) => this.setState({ sayadId: text })} />
         </ScrollView>
