@@ -115,7 +115,7 @@ const styles = themedStyles(() => ({
   },
   lines: { flex: 1 },
   reason: { color: Tones.wrongText },
-  // The stamp is rotated by 90 degrees, so its height is the width it takes up here.
+  // The stamp "Paid Bill" is rotated by 90 degrees, so its height is the width it takes up here.
   stampPlace: { width: 22, height: 64, alignItems: 'center', justifyContent: 'center' },
   stamp: {
     width: 64,

@@ -10,7 +10,7 @@ interface Props {
   /** The accent colour at the row's start; without it the row has none. */
   readonly color?: string;
   readonly logo?: ImageSourcePropType;
-  /** Shown instead of the logo. */
+  /** Shown in place of `logo`, the logo of the bill's company. */
   readonly mark?: ReactNode;
   readonly children: ReactNode;
 }

@@ -29,7 +29,7 @@ export class BillPaymentBatchReceiptScreen extends BaseScreen<BillReceiptInfo, S
     void this.readFavourites();
   }
 
-  /** If the saved bills can't be loaded, the receipts are shown without bookmarks. */
+  /** If the saved bills can't be loaded, no receipt is marked as a saved bill. */
   private readonly readFavourites = async (): Promise<void> =>
     this.setState({ favourites: await readFavouriteBills().catch(() => []) });
 

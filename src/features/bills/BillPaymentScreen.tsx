@@ -202,7 +202,8 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       return;
     }
     this.hideForm();
-    // When the bank was asked about several bills at once, its last answer may be for another sum than the list's.
+    // When the bank was asked about several bills at once, its last answer about second factors may be for another sum
+    // than the list's.
     const isOutdated = this.total !== this.demand.total && SessionManager.isLogin();
     if (isOutdated && !(await this.veil(() => this.askForDemand(this.total)))) return;
     this.payment.current?.start({
@@ -263,8 +264,8 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
           <View style={isFormShown && styles.hidden}>
             <EmailAndPhoneSwitch ref={this.receiptSwitch} />
           </View>
-          {/* While the form is open, adding the next bill is the main action, so this button is drawn as the
-             secondary one. */}
+          {/* The button that continues to the payment. While the form is open, adding the next bill is the main
+             action, so this button is drawn as the secondary one. */}
           <CustomButton
             title={i18n.billPaymentScreen.continueToNextLevel}
             backgroundStyles={[

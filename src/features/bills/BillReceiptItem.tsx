@@ -19,7 +19,7 @@ interface Props {
   readonly item: BillResult;
   readonly bankId?: string;
   readonly payDate?: number | string;
-  /** Unset in the picture that is shared, which has no buttons. */
+  /** Absent in the picture of the receipt that the customer shares, since a picture has no buttons. */
   readonly onFavoriteBill?: (bill: BillResult) => void;
   readonly onShareBill?: (bill: BillResult) => void;
 }
@@ -102,14 +102,15 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
 }
 
 const EMBLEM = 40;
-/** Where the title begins, in points: behind the divider and its margins. */
+/** Where the text with the payment's outcome begins, in points: behind the divider and its margins. */
 const TITLE_START = 17;
 
 const styles = themedStyles(() => ({
   bank: { position: 'absolute', top: 10, end: 10, width: EMBLEM, height: EMBLEM, opacity: 0.15 },
   amount: { fontSize: 14, lineHeight: 34 },
   sum: { lineHeight: 34 },
-  // When the title wraps to a line of its own, its divider lies outside this view and is cut off.
+  // When the text with the payment's outcome wraps to a line of its own, the divider before it lies outside this view
+  // and is cut off.
   status: { overflow: 'hidden' },
   parts: { flexDirection: 'row', flexWrap: 'wrap', marginStart: -TITLE_START },
   outcome: {

@@ -52,8 +52,8 @@ export class BillsPayment extends BaseComponent<Props, { readonly order?: BillsO
         const refused = getOnlyRefused(answer);
         if (!refused) return;
         showError(getProblemText(refused));
-        // The customer has already been told why the payment failed. If this request fails, only the "paid" mark is
-        // missing.
+        // The customer has already been told why the payment failed. If this request fails, only the "paid" mark on the
+        // bills is missing.
         void arePaid(bills).then(
           (paid) => paid && bills.forEach(this.props.onPaidBefore),
           () => undefined,

@@ -22,7 +22,7 @@ export class FavoriteBillsScreen extends BaseScreen<Props> {
   private first?: string;
 
   override onShow(): void {
-    // The first time the list loads by itself.
+    // When the screen is shown for the first time, the list loads by itself. Later it must be refreshed.
     if (this.isShown) void this.list.current?.refresh();
     this.isShown = true;
   }

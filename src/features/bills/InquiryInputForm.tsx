@@ -90,7 +90,7 @@ export function InquiryInputForm({
 }
 
 interface BarProps {
-  /** Shows the form again. */
+  /** Called when the customer presses "New bill", to show the form again. */
   readonly inquiryFormCollapse: () => void;
   readonly onInquiryInformationByBarcode: () => void;
 }

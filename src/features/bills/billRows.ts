@@ -34,7 +34,10 @@ export const isSame =
 export const putRow = (rows: readonly BillRow[], row: BillRow): readonly BillRow[] =>
   rows.some(isSame(row)) ? rows.map((other) => (isSame(row)(other) ? row : other)) : [row, ...rows];
 
-/** Moves a bill that was entered again to the top, and marks it. A single bill is in sight anyway. */
+/**
+ * Moves a bill that was entered again to the top, and marks it. The only bill on a list stays as it is, since the
+ * customer sees it anyway.
+ */
 export function repeatRow(rows: readonly BillRow[], bill: Bill): readonly BillRow[] {
   const row = rows.find(isSame(bill));
   if (!row || rows.length === 1) return rows;

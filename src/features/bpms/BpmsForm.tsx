@@ -13,7 +13,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface BpmsFormProps {
   readonly groups: readonly ParameterGroup[];
-  /** Background colour of the groups' titles. */
+  /** Background colour of the titles above the form's groups of fields. */
   readonly color: string;
 }
 
@@ -92,7 +92,7 @@ const styles = themedStyles(() => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    // Undoes the form's padding, so that the title touches the edge.
+    // Undoes the form's padding, so that the title of a group of fields touches the edge of the screen.
     marginStart: -15,
     marginTop: 10,
     paddingHorizontal: 15,

@@ -91,7 +91,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   private isBackRefused = false;
   private referenceNumber = this.props.referenceNumber;
 
-  /** Each time the customer returns to the start of a process, the bank must describe a new one. */
+  /** Each time the customer returns to the start of a process, the bank must send the first form of a new process. */
   override onShow(): void {
     if (!this.props.isTask) void this.getProcessStartTaskParameters();
   }
@@ -163,8 +163,8 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   };
 
   /**
-   * If the bank has refused to go back, the second press leaves the process. Not every phone has another way to close
-   * this screen.
+   * If the bank has refused to go back a step, the second press of "Back" leaves the process. Not every phone has
+   * another way to close this screen.
    */
   private readonly goBack = (): void => {
     if (this.isBackRefused) this.leave();

@@ -11,7 +11,9 @@ interface State {
 }
 
 const PAGE = 1000;
-/** Each search is a request to the bank, so wait until the customer has stopped typing, in milliseconds. */
+/**
+ * How long to wait after the last typed letter before searching, in milliseconds. Each search is a request to the bank.
+ */
 const SEARCH_PAUSE = 1000;
 
 /** A list of all the bank's branches, also for people who aren't customers yet. */

@@ -17,7 +17,8 @@ test('the filter’s days begin and end at midnight in the customer’s own time
   const day = toQuery({ fromDate: '2026-03-21', toDate: '2026-03-21' }, now);
   expect(day.fromDate).toBe(new Date(2026, 2, 21).getTime());
   expect(day.toDate).toBe(new Date(2026, 2, 22).getTime());
-  // The range ends tomorrow at midnight: otherwise a phone whose clock is slow would hide a request made just now.
+  // Without a last day, the range ends at the end of tomorrow: otherwise a phone whose clock is slow would hide a
+  // request made just now.
   const tomorrow = new Date(2026, 2, 26, 23, 59, 59, 999).getTime();
   expect(toQuery({ fromDate: '2026-03-21' }, now).toDate).toBe(tomorrow);
   expect(toQuery({ status: 'EXPIRED' }, now)).toEqual({

@@ -30,9 +30,12 @@ import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbe
 import { bankInfoKinds } from './bankInfoKinds';
 
 interface Props extends SheetProps<BankInfoEntry> {
-  /** The ID of the screen that asks. A draft is kept for each screen, so that it doesn't appear for another person. */
+  /**
+   * The ID of the screen that opens this sheet. What the customer has typed is kept for each screen separately, so that
+   * it doesn't appear for another person.
+   */
   readonly page?: string;
-  /** The number to change. If absent, a new one is added. */
+  /** The account number to change. If absent, the customer adds a new one. */
   readonly item?: BankInfoEntry;
 }
 
@@ -78,7 +81,7 @@ function AddBankInfo({ sheet, page = '', item }: Props): ReactNode {
     () =>
       afterInteractions(async () => {
         const found = await readClipboard[kind]?.();
-        // Don't overwrite what the customer has typed or cleared.
+        // Fill in the number from the clipboard, but don't overwrite what the customer has typed or cleared.
         if (found) {
           setDraft((now) => ({ ...now, values: { ...now.values, [kind]: now.values[kind] ?? found } }));
         }

@@ -40,7 +40,7 @@ const ACTION_WIDTH = 75;
 export class AddContactScreen extends BaseScreen<Props, State> {
   override state: State = this.begin();
 
-  /** A new person whose request got no answer. The bank may have saved him. */
+  /** The new person, if the request to save him got no answer. The bank may have saved him all the same. */
   private unanswered?: ReturnType<typeof describeContact>;
 
   private begin(): State {

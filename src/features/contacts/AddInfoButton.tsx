@@ -12,7 +12,7 @@ interface Props {
   readonly onPress: () => void;
 }
 
-/** The button above a person's numbers that adds one. */
+/** The button above a person's account numbers, with which the customer adds another number. */
 export const AddInfoButton = ({ onPress }: Props): ReactNode => (
   <Pressable
     accessibilityRole="button"

@@ -19,7 +19,7 @@ interface Props {
   readonly onCopy?: (entry: BankInfoEntry) => void;
 }
 
-/** One of a person's numbers, with its title and the logo of its bank. */
+/** One of a person's account numbers, with its title and the logo of its bank. */
 export function InfoItemRow({ entry, onCopy }: Props): ReactNode {
   const { icon, logoOf } = bankInfoKinds[entry.contactInfoType];
   const logo = logoOf?.(entry.value);

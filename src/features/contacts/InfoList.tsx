@@ -17,7 +17,7 @@ interface Props {
 const keyOf = ({ contactInfoType, value, title }: BankInfoEntry): string =>
   `${contactInfoType} ${value} ${title}`;
 
-/** A list of a person's numbers. Swiping a row shows its buttons. */
+/** A list of a person's account numbers. Swiping a row shows its buttons. */
 export function InfoList({ infoList, header, renderActions, actionsWidth, onCopy }: Props): ReactNode {
   const keys = uniqueKeys(infoList, keyOf);
   return (

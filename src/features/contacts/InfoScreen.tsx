@@ -43,8 +43,8 @@ export class InfoScreen extends BaseScreen<Props, State> {
   override state: State = { contact: this.props.contactItem };
 
   /**
-   * Numbers that couldn't be saved, so that the customer doesn't have to type them again. The key is the number that
-   * each was to replace.
+   * Account numbers that couldn't be saved, so that the customer doesn't have to type them again. The key is the number
+   * that each was to replace; `undefined` for a new one.
    */
   private readonly unsaved = new Map<BankInfoEntry | undefined, BankInfoEntry>();
 
@@ -86,7 +86,7 @@ export class InfoScreen extends BaseScreen<Props, State> {
   private readonly others = (entry?: BankInfoEntry): readonly BankInfoEntry[] =>
     this.state.contact.infoList.filter((one) => one !== entry);
 
-  /** Adds a number, or changes one. A changed number moves to the end of the list. */
+  /** Adds an account number, or changes one. A changed number moves to the end of the list. */
   private readonly writeInfo = async (former?: BankInfoEntry): Promise<void> => {
     const entry = await askBankInfo(this.currentComponentId, this.unsaved.get(former) ?? former);
     if (!entry) return;

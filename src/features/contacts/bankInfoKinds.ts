@@ -17,7 +17,7 @@ interface BankInfoKind {
 const { card, deposit, calculateIban, loan } = Icons.menuIcons;
 const isFilled = (value: string): boolean => value !== '';
 
-/** The kinds of numbers that can be saved for a person, in the order in which they are offered. */
+/** The kinds of account numbers that can be saved for a person, in the order in which they are offered. */
 export const bankInfoKinds: Readonly<Record<ContactInfoType, BankInfoKind>> = {
   CARD: {
     icon: card.V1,

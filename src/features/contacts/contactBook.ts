@@ -12,7 +12,10 @@ export interface ListedContact {
   readonly searched: string;
 }
 
-/** The order of the list. People whose names begin with anything else come first, without a heading. */
+/**
+ * The letters under which people are listed, in this order. People whose names begin with anything else come first,
+ * without a heading.
+ */
 const HEADINGS = [
   '',
   ...'0123456789',
@@ -40,8 +43,8 @@ export function searchContacts(contacts: readonly ListedContact[], text: string)
 }
 
 /**
- * The request that saves a person. The list of numbers is sent even when it is empty: without it, the bank would remove
- * him.
+ * The request that saves a person. The list of account numbers is sent even when it is empty: without it, the bank
+ * would remove him.
  */
 export const describeContact = (
   { id, firstName, lastName, mobileNumber, email }: Omit<ContactPerson, 'infoList'>,
@@ -96,8 +99,8 @@ const isSame = (one: BankInfoEntry, other: BankInfoEntry): boolean =>
   digitsOf(one.value) === digitsOf(other.value);
 
 /**
- * Applies the customer's changes to the bank's current numbers. A number that was corrected on another phone must not
- * come back, or money would be sent to the wrong account.
+ * Applies the customer's changes to the account numbers that the bank has now. A number that was corrected on another
+ * phone must not come back, or money would be sent to the wrong account.
  */
 function mergeNumbers(
   now: readonly BankInfoEntry[],

@@ -20,7 +20,7 @@ test('the automatic payment ends only if the customer has erased the deposit', a
     />,
   );
   await press('Confirm');
-  // The paying deposit may belong to another customer, and is then missing from the list.
+  // The paying deposit may belong to another customer, and is then missing from this customer's list of deposits.
   act(() => DepositUtils.setDepositCache([{ depositNumber: '131-3' }]));
   await press('Confirm');
   expect(change).not.toHaveBeenCalled();

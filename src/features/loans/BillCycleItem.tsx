@@ -20,7 +20,7 @@ interface Props {
   readonly onLoanDetailClick: BillAction;
 }
 
-/** A billing cycle of a credit dossier, and how much of it is paid. */
+/** A billing cycle of a credit dossier (the account of a credit card), and how much of it is paid. */
 export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Props): ReactNode {
   const texts = i18n.creditDossier;
   const { clearingStatus, loanNumber } = item;
@@ -51,7 +51,7 @@ export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Prop
       </Touchable>
       <View style={styles.line} />
       <View style={styles.end}>
-        {/* Hidden from screen readers, which have the button above. */}
+        {/* This touch area is hidden from screen readers, which use the button above. */}
         <Touchable
           accessible={false}
           accessibilityRole={undefined}

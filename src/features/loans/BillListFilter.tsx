@@ -12,7 +12,7 @@ export interface BillFilter {
   readonly cycleStatus?: string;
 }
 
-/** The filter for the billing cycles of a credit dossier. */
+/** The filter for the billing cycles of a credit dossier (the account of a credit card). */
 export class BillListFilter extends BaseScreen<FilterScreenProps<BillFilter>> {
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData } = this.props;

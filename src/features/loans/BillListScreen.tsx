@@ -18,7 +18,7 @@ interface Props {
   readonly creditDossierItem: CreditDossierRecord;
 }
 
-/** The billing cycles of a credit dossier. */
+/** The billing cycles of a credit dossier (the account of a credit card). */
 export class BillListScreen extends BaseScreen<Props> {
   private readonly filter = new ListFilter<BillFilter>(this, ScreensName.creditDossier.billListFilter, {});
 

@@ -32,7 +32,7 @@ interface Props {
 
 const { simpleDate3, simpleTime } = DateUtils.Formats;
 
-/** The transactions of one billing cycle of a credit dossier. */
+/** The transactions of one billing cycle of a credit dossier (the account of a credit card). */
 export class BillTransactionScreen extends BaseScreen<Props> {
   private readonly filter = new ListFilter<BillTransactionFilter>(
     this,

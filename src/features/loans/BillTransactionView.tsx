@@ -13,13 +13,13 @@ import { formatSum } from './loanTexts';
 
 interface Props {
   readonly item: BillTransactionRecord;
-  /** Absent in the shared picture, which has no buttons. */
+  /** Absent in the picture of the transaction that the customer shares, since a picture has no buttons. */
   readonly onShareButtonClick?: (item: BillTransactionRecord) => void;
 }
 
 const { simpleDate3, simpleTime } = DateUtils.Formats;
 
-/** A transaction of a billing cycle. */
+/** A transaction of a credit card's billing cycle. */
 export function BillTransactionView({ item, onShareButtonClick: share }: Props): ReactNode {
   const { processingCode, amount, currency, date, fee, referenceNumber, traceNumber } = item;
   const texts = i18n.creditDossier;

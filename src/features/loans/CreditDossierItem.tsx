@@ -31,7 +31,7 @@ import { RecordHeader } from './RecordHeader';
 interface CreditDossierItemProps {
   readonly creditDossierItem: CreditDossierRecord;
   readonly isExpanded: boolean;
-  /** Expands or collapses the dossier. Absent if it is the only one, which is always expanded. */
+  /** Expands or collapses the credit dossier. Absent if it is the customer's only one, which is always expanded. */
   readonly creditDossierItemClick?: () => void;
   readonly onPayButtonClick: (dossier: CreditDossierRecord) => void;
   readonly onBillListButtonClick: (dossier: CreditDossierRecord) => void;
@@ -45,7 +45,9 @@ const day = (time?: number): string =>
     ? '-'
     : DateUtils.toLocaleDay(time, DateUtils.withClearYear(DateUtils.Formats.simpleDate4));
 
-/** A credit dossier in the list: the credit that is left, and more details when expanded. */
+/**
+ * A credit dossier (the account of a credit card) in the list: the credit that is left, and more details when expanded.
+ */
 export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
   override componentDidMount(): void {
     this.subscribe<CreditDossierRecord>([CREDIT_DOSSIER_AFTER_DEBIT_UPDATED], ({ data }) => {
@@ -61,7 +63,7 @@ export class CreditDossierItem extends BaseComponent<CreditDossierItemProps> {
     if (isExpanded && (isNew || !before.isExpanded)) void this.getAndUpdateDebitDossier(creditDossierItem);
   }
 
-  /** Loads the debt and stores it in the dossier, where the payment reads it. */
+  /** Loads the debt and stores it in the credit dossier, where the payment reads it. */
   getAndUpdateDebitDossier = async (dossier: CreditDossierRecord): Promise<void> => {
     if (dossier.debit && !dossier.debit.error) return;
     this.setDebit(dossier, undefined);

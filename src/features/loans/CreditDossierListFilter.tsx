@@ -6,7 +6,7 @@ export interface DossierFilter {
   readonly status?: string;
 }
 
-/** The filter for the credit dossiers, by status. */
+/** The filter for the credit dossiers (the accounts of credit cards), by status. */
 export class CreditDossierListFilter extends BaseScreen<FilterScreenProps<DossierFilter>> {
   override render(): ReactNode {
     const { filterObject, onPassFilterData } = this.props;

@@ -22,11 +22,11 @@ import { PayDossierSheet } from './PayDossierSheet';
 import { TypedAmount } from './TypedAmount';
 
 interface State {
-  /** The number of the expanded dossier. */
+  /** The number of the expanded credit dossier. */
   readonly expanded?: string;
 }
 
-/** The customer's credit dossiers, and their payment. */
+/** The customer's credit dossiers (the accounts of his credit cards), and their payment. */
 export class CreditDossierManagement extends BaseScreen<object, State> {
   override state: State = {};
 
@@ -69,8 +69,8 @@ export class CreditDossierManagement extends BaseScreen<object, State> {
         this.showWarning(i18n.creditDossier.debtHasChanged);
         return false;
       }
-      // If the dossier's usual deposit pays, the customer doesn't choose one on the payment sheet. So load the preview
-      // before the sheet opens.
+      // If the deposit that pays the bills automatically is used, the customer doesn't choose one on the payment sheet.
+      // So ask the bank for the second factors before the sheet opens.
       if (isAutomatic) await this.payment.current?.loadPreview(order);
       return true;
     } catch (error) {

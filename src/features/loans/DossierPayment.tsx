@@ -15,7 +15,7 @@ export interface DossierOrder {
   readonly amount: string;
   /** True to pay the whole debt, whatever it is at the time of the payment. */
   readonly isFull: boolean;
-  /** True to pay from the deposit that also pays the dossier's bills automatically. */
+  /** True to pay from the deposit that also pays the credit card's bills automatically. */
   readonly isAutomatic: boolean;
 }
 
@@ -30,7 +30,7 @@ const nameOwner = ({ customer }: CreditDossierRecord): string =>
 const findDeposit = (wanted?: string): DepositRecord | undefined =>
   DepositUtils.getDepositsFromCache().data.find(({ depositNumber }) => depositNumber === wanted);
 
-/** Takes a payment for a credit dossier from the order to the receipt. */
+/** Takes a payment for a credit dossier (the account of a credit card) from the order to the receipt. */
 export class DossierPayment extends BaseComponent<object, State> {
   override state: State = {};
   private readonly sheet = createRef<PaymentModal>();
@@ -43,7 +43,7 @@ export class DossierPayment extends BaseComponent<object, State> {
   async loadPreview({ amount, dossier }: DossierOrder): Promise<void> {
     const isWanted = this.previews.ask();
     const { data } = await Services.creditDossierPayBillPreview({ amount, currency: dossier.currency });
-    // The customer may have closed the sheet meanwhile and be paying another amount now.
+    // The customer may have closed the payment sheet meanwhile and be paying another amount now.
     if (!isWanted()) return;
     await new Promise<void>((resolve) => this.setState({ constraints: data.constraints }, resolve));
   }

@@ -9,7 +9,7 @@ interface Props {
   readonly available: number;
 }
 
-/** A bar that shows how much of the credit is left; all grey if nothing is. */
+/** A bar that shows how much of a credit card's credit is left; all grey if nothing is. */
 export const FundBar = ({ total, available }: Props): ReactNode => (
   <View aria-hidden style={styles.bar}>
     <View style={[styles.available, { flexGrow: Math.max(0, available) }]} />

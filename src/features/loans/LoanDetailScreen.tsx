@@ -69,7 +69,10 @@ function Instalments({ sheet, loanNumber, currency, start, onLoad }: Instalments
 
 /** How much of a loan is paid back, and its instalments. */
 export class LoanDetailScreen extends BaseScreen<Props> {
-  /** The instalments loaded so far. They are kept when the customer closes the sheet and opens it again. */
+  /**
+   * The instalments loaded so far. They are kept when the customer closes the sheet with the instalments and opens it
+   * again.
+   */
   private instalments: Page<LoanInstalment> = {
     items: this.props.loanDetails.rows,
     total: this.props.loanDetails.totalRecordCount,

@@ -75,7 +75,7 @@ export class LoanPayment extends BaseComponent<object, State> {
     if (!order) return;
     const isWanted = this.previews.ask();
     const preview = await this.loadPreview(order, sourceType, deposit);
-    // The customer may have closed the sheet meanwhile and be paying another loan now.
+    // The customer may have closed the payment sheet meanwhile and be paying another loan now.
     if (!isWanted() || !this.sheet.current?.isOpen()) return;
     const isTransfer = sourceType === 'DEPOSIT' && isIban(order);
     if (isTransfer && !this.findOwnerName(order, preview)) this.warnOfUnknownOwner();

@@ -36,10 +36,13 @@ interface State {
   readonly isBusy: boolean;
 }
 
-/** Wide enough for the Persian titles of the two options. */
+/** Wide enough for the Persian titles of the options "Partial pay" and "Total pay". */
 const SEGMENT = 140;
 
-/** Where the customer chooses how much of a dossier's debt he pays, and whether its usual deposit pays. */
+/**
+ * Where the customer chooses how much of a credit card's debt he pays, and whether he pays from the deposit that also
+ * pays the bills automatically.
+ */
 export class PayDossierSheet extends BaseComponent<Props, State> {
   override state: State = {
     dossier: this.props.dossier,
@@ -50,7 +53,7 @@ export class PayDossierSheet extends BaseComponent<Props, State> {
   };
 
   override componentDidMount(): void {
-    // The debt may still be loading.
+    // The debt may still be loading, so show it as soon as it is published.
     this.subscribe<CreditDossierRecord>(
       [AppConstants.OBSERVER_TOPICS.CREDIT_DOSSIER_AFTER_DEBIT_UPDATED],
       ({ data: dossier }) => {

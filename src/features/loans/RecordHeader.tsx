@@ -36,6 +36,7 @@ export const RecordHeader = ({ icon, title, number, text }: Props): ReactNode =>
 const styles = themedStyles(() => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
-  // The number isn't broken. If it doesn't fit beside its label, it wraps to the next line.
+  // The number of a loan or credit dossier is never split over two lines. If it doesn't fit beside its label, the whole
+  // number moves to the next line.
   title: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
 }));

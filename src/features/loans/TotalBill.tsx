@@ -14,10 +14,12 @@ interface TotalBillProps extends SheetProps {
   readonly bill: BillCycleRecord;
 }
 
-/** High enough to show the amount to pay without scrolling. It is the last row before the fees. */
+/**
+ * The sheet is high enough to show the amount to pay without scrolling. This amount is the last row before the fees.
+ */
 const HEIGHT = 0.6 * Constants.screenHeight;
 
-/** The bill of one billing cycle. */
+/** The bill of one billing cycle of a credit card. */
 export function TotalBill({ sheet, bill }: TotalBillProps): ReactNode {
   const [isOpen, setOpen] = useState(true);
   const { currency, fees = [] } = bill;

@@ -10,7 +10,7 @@ export interface BillTransactionFilter {
   readonly toAmount?: string;
 }
 
-/** The filter for the transactions of a billing cycle. */
+/** The filter for the transactions of a credit card's billing cycle. */
 export class TransactionListFilter extends BaseScreen<FilterScreenProps<BillTransactionFilter>> {
   override render(): ReactNode {
     const { filterObject: filter, onPassFilterData } = this.props;

@@ -6,7 +6,7 @@ import { startOfBankDay } from '#/utils/dates/bankDay';
 export const billDay = (time?: number): string =>
   time === undefined ? '-' : DateUtils.toLocaleDay(time, DateUtils.Formats.simpleDate);
 
-/** The text with the first and last day of a cycle. */
+/** The text with the first and last day of a billing cycle. */
 export function describeCycle({ startCycleDate, endCycleDate }: BillCycleRecord): string {
   const { fromDate, toDate } = i18n.creditDossier;
   const from = fromDate.replace('%fromDate%', billDay(startCycleDate));

@@ -2,7 +2,7 @@ import { publish } from '#/kit/ui';
 import { AppConstants, Services } from '#/kit/utils';
 import type { CreditDossierDebit, CreditDossierRecord } from '#/models/CreditDossier';
 
-/** Loads the current debt and publishes it to all components that show it. */
+/** Loads the current debt of a credit card and publishes it to all components that show it. */
 export async function loadDebt(dossier: CreditDossierRecord): Promise<CreditDossierDebit> {
   const { dossierNumber } = dossier;
   const { data } = await Services.getDebitDossier({ dossierNumber });

@@ -10,7 +10,7 @@ import { MessageRow, MessageText } from '#/ui/messages/MessageRow';
 interface Props {
   readonly message: BankMessage;
   readonly place: RowPlace;
-  /** Whether the bank's note is unread. */
+  /** Whether the customer hasn't read the bank's note yet, a text that the bank shows to all customers. */
   readonly isNoteNew: boolean;
   /** Opens what the message is about. Absent if there is nothing to open. */
   readonly onPress?: () => void;

@@ -18,11 +18,11 @@ import { showError, showFailure, showInfo, showSuccess } from '#/ui/overlays/not
 import { cleanName } from '#/utils/text/cleanup';
 
 interface Props extends SheetProps {
-  /** The data of the push message. All values are texts, and some may be missing. */
+  /** The data of the push message that asks for a signature. All values are texts, and some may be missing. */
   readonly request: Readonly<Record<string, unknown>>;
-  /** Called when the request has been answered, on this phone or elsewhere. */
+  /** Called when the request for a signature has been answered, on this phone or elsewhere. */
   readonly onAnswered: (isSigned: boolean) => void;
-  /** Opens the request again, if the customer doesn't know whether his answer has arrived. */
+  /** Opens the request for a signature again, if the customer doesn't know whether his answer has arrived. */
   readonly answerAgain: () => void;
 }
 
@@ -69,7 +69,8 @@ export function ConfirmDigitalSignature({ sheet, request, onAnswered, answerAgai
         text: texts.unknownIfAnswered,
         again: { text: texts.answerAgain, onPress: answerAgain },
       },
-      // Only tell the customer, and leave the screen below as it is: it has nothing to do with this request.
+      // If nobody knows whether the answer has arrived, only tell the customer. Leave the screen below as it is: it has
+      // nothing to do with the request for a signature.
       onUnknown: tellOfDoubt,
       tellRefusal(error) {
         if (error.message !== 'entity_not_found_error') {

@@ -16,7 +16,7 @@ import { BankMessageRow } from './BankMessageRow';
 interface Props {
   readonly notes: readonly NoteHandover[];
   readonly cards: readonly CardRecord[];
-  /** Whether the bank's note is unread. */
+  /** Whether the customer hasn't read the bank's note yet, a text that the bank shows to all customers. */
   readonly isNoteNew: boolean;
 }
 
@@ -39,7 +39,7 @@ const loadKartabls = async (): Promise<readonly KartablItem[]> => {
   return data.kartablList ?? [];
 };
 
-/** Leaves out the note if the bank has withdrawn it since the home screen was opened. */
+/** Leaves out the bank's note to all customers if the bank has withdrawn it since the home screen was opened. */
 async function checkNotes(notes: readonly NoteHandover[]): Promise<readonly NoteHandover[]> {
   if (!notes.some(({ bankNote }) => bankNote)) return [];
   const { data } = await Services.getBankNote();
@@ -55,7 +55,10 @@ const openKartabl = ({ kartablId }: KartablItem): void =>
     passProps: { kartablId },
   });
 
-/** What needs the customer's attention: the bank's note, tasks, requests for approval, and cards about to expire. */
+/**
+ * What needs the customer's attention: the bank's note to all customers, tasks, requests for approval, and cards about
+ * to expire.
+ */
 export class MessageList extends BaseComponent<Props, State> {
   override state: State = {};
   private readonly list = createRef<PagedList<BankMessage>>();

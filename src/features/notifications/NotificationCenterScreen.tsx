@@ -26,7 +26,10 @@ const holds = PermissionUtils.userHasPermissions;
 const Page = ({ children }: { readonly title: string; readonly children: ReactNode }): ReactNode => children;
 
 interface State {
-  /** Whether the bank's note is unread; `undefined` until this has been read from the storage. */
+  /**
+   * Whether the customer hasn't read the bank's note to all customers yet; `undefined` until this has been read from
+   * the storage.
+   */
   readonly isNoteNew?: boolean;
   readonly tab: number;
 }
@@ -43,7 +46,7 @@ export class NotificationCenterScreen extends BaseScreen<Props, State> {
 
   override componentDidMount(): void {
     void this.readStatus().then((isNoteNew) => {
-      // A new note or an expiring card lights the bell, so open the tab that shows them.
+      // A new note from the bank or an expiring card lights the bell, so open the tab that shows them.
       const isCalled = isNoteNew || this.props.notifications.cardsExpireDateInfo.length > 0;
       this.setState(({ tab }) => ({ isNoteNew, tab: isCalled ? MESSAGES : tab }));
     });

@@ -3,8 +3,8 @@ import { i18n } from '#/i18n';
 export type Direction = 'incomes' | 'expenses';
 
 /**
- * Whether the message is about income or expenses. The first of these two words decides, since names and purposes may
- * contain the other one.
+ * Whether the message is about income or expenses, by the words for "income" and "expense" in its text. If both occur,
+ * the first one decides, since names and purposes may contain the other.
  */
 export function directionOf(body = ''): Direction | undefined {
   const words = i18n.notificationCenter.pushNotificationType;

@@ -71,7 +71,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
               showSuccess(mediaRegisteredSuccessfullyMessage);
             },
             refusals: 'notificationCenter.exceptions',
-            // The customer may have ordered the same on another phone, so reload the list.
+            // The customer may have ordered this kind of notification on another phone, so reload the list.
             onRefused: onRegistered,
             trace: { find: () => this.findRegistered(), place: mediasPlace() },
           }),

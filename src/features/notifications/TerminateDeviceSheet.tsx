@@ -36,10 +36,11 @@ function TerminateDeviceSheet({ sheet, device }: Props): ReactNode {
           return isThere ? { is: 'notDone' } : { is: 'done', answer: undefined };
         },
       },
-      // If the bank doesn't know the phone, it was already removed from another one, so the customer has what he wants.
+      // If the bank doesn't know the phone, somebody has already removed it on another phone, so the customer has what
+      // he wants.
       tellRefusal: (error) =>
         isRefusal(error, Exceptions.EntityNotFoundException) ? sheet.close(true) : showFailure(error),
-      // Closing with `true` reloads the list, which shows whether the phone was removed.
+      // Closing the sheet with `true` reloads the list of phones, which shows whether the phone was removed.
       onUnknown: (doubt) => {
         sheet.close(true);
         tellOfDoubt(doubt);

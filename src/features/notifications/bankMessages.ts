@@ -4,10 +4,10 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { KartablItem } from '#/models/KartablItem';
 import type { UserTask } from '#/network/services/processServices';
 
-/** The bank's note, as the home screen passes it on. */
+/** The bank's note to all customers, as the home screen passes it on. */
 export interface NoteHandover {
   readonly bankNote: string;
-  /** When this phone first received the note. */
+  /** When this phone first received the bank's note. */
   readonly creationDate?: string;
   readonly navigateToBankNoteScreen: () => void;
 }

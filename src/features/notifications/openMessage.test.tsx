@@ -31,7 +31,7 @@ test.each([
   await act(async () => openMessage({ title: 'Salary', data: {} }, true));
   await standStill();
   expect(isUp()).toBe(true);
-  // The new login closes all sheets.
+  // The new login, after the session has expired, closes all sheets.
   await act(async () => {
     closeModal();
     asking.mockReturnValue(true);

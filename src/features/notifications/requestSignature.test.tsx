@@ -57,7 +57,7 @@ test('the pauses between many signature requests get longer, but a request that 
   await ask('seven', true);
   expect(await measureWait('seven')).toBe(0);
 
-  // Setting the phone's clock back by an hour doesn't make the pause longer.
+  // Setting the phone's clock back by an hour doesn't delay the next signature request.
   await sweepAway();
   await standStill(1000);
   jest.setSystemTime(Date.now() - 3_600_000);

@@ -8,7 +8,7 @@ import { openGenerators } from './openGenerators';
 
 /** Offers fingerprint or face recognition as an alternative to the new PIN. */
 export class ActivateBiometricScreen extends BaseScreen {
-  /** The PIN is already set. A normal "back" would ask for it once more. */
+  /** The PIN is already set. A normal "back" would return to the screen that asks for it. */
   override onBackPress(): void {
     openGenerators(this);
   }

@@ -12,9 +12,9 @@ import { readInvitation } from './readInvitation';
 
 const { otp } = ScreensName;
 
-/** Where the customer chooses how to prove to the bank that this phone may generate his passwords. */
+/** Where the customer chooses how to prove to the bank that this phone may generate his one-time passwords. */
 export class ActivationMethodScreen extends BaseScreen {
-  /** Tells the app that the customer is back from scanning; `undefined` while the camera is closed. */
+  /** Tells the app that the customer is back from scanning a QR code; `undefined` while the camera is closed. */
   private endErrand?: () => void;
 
   override onShow(): void {

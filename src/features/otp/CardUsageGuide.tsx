@@ -7,7 +7,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import type { OtpType } from '#/utils/otp/otpItems';
 import { proveActivation } from './proveActivation';
 
-/** What the customer needs to do with a card before this phone can generate its passwords. */
+/** What the customer needs to do with a card before this phone can generate its one-time passwords. */
 export class CardUsageGuide extends BaseScreen<{ readonly type: OtpType }> {
   override render(): ReactNode {
     const { type } = this.props;

@@ -9,7 +9,7 @@ jest.mock('#/platform/secureStore');
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('after two quick taps, the replaced PIN isn’t reported as wrong', async () => {
+test('after two quick taps on the button that changes the PIN, the replaced PIN isn’t reported as wrong', async () => {
   await OtpUtils.setPassword('135790');
   await showPhone();
   await act(async () => void openSheet(ChangePin));

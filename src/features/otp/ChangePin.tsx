@@ -9,7 +9,7 @@ import { findPinProblem } from '#/utils/otp/findPinProblem';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 import { localizeNumbers } from '#/utils/text/digits';
 
-/** The sheet on which the customer changes the generators' PIN. */
+/** The sheet on which the customer changes the PIN of the phone's generators of one-time passwords. */
 export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: Passwords }> {
   override state = { passwords: NO_PASSWORDS };
   /** True while the new PIN is being saved. A second quick tap would find that the old PIN is no longer valid. */

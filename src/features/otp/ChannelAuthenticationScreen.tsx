@@ -32,7 +32,7 @@ interface State extends Inputs {
 const { CHANNEL_KEYS, LOGIN_TYPES } = AppConstants;
 const NOTHING_TYPED: Inputs = { username: '', password: '' };
 
-/** The bank's channels on which the customer can log in for an activation. */
+/** The bank's channels on which the customer can log in to activate a generator of one-time passwords. */
 function getChannels(): readonly string[] {
   const keys: Readonly<Record<string, string | undefined>> = CHANNEL_KEYS;
   const offered = System.getInstance().mivoServerConfigs.otpAvailableChannels;
@@ -45,15 +45,15 @@ function nameOf(channel: string): string {
 }
 
 /**
- * The customer leaves the app to read the code from the bank's SMS. `beginErrand` keeps the generators unlocked
- * meanwhile; locking them would close this step.
+ * The customer leaves the app to read the code from the bank's SMS. `beginErrand` keeps the generators of one-time
+ * passwords unlocked meanwhile; locking them would close this step.
  */
 function ChannelTicketStep(props: TicketStepProps): ReactNode {
   useEffect(beginErrand, []);
   return <TicketStep {...props} />;
 }
 
-/** Where the customer logs in on one of the bank's channels, before this phone can become a generator. */
+/** Where the customer logs in on one of the bank's channels, before this phone may generate one-time passwords. */
 export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
   private readonly channels = getChannels();
   override state: State = { ...NOTHING_TYPED, channel: this.channels[0] ?? '', login: START };
@@ -84,7 +84,8 @@ export class ChannelAuthenticationScreen extends BaseScreen<object, State> {
 
   private goOn(): void {
     this.setState(NOTHING_TYPED);
-    // The code from the SMS can't be used twice for a login, so a customer who comes back starts again.
+    // The code from the SMS can't be used twice for a login, so a customer who comes back to this screen starts the
+    // login again.
     const callback = this.login.abandon;
     const { forceChangeUsernameInFirstLogin, remainingDayToExpirePassword = 1 } = User.getInstance();
     if (forceChangeUsernameInFirstLogin || remainingDayToExpirePassword <= 0) {

@@ -5,8 +5,8 @@ import { Login, type LoginView } from '../login/process/Login';
 import { offersFaceLogin } from '../login/process/loginProofs';
 
 /**
- * The login on one of the bank's channels that an activation needs. It gives no access to accounts, and ends with the
- * activation.
+ * The login on one of the bank's channels that is needed to activate a generator of one-time passwords. It gives no
+ * access to accounts, and ends with the activation.
  */
 export class ChannelLogin extends Login {
   constructor(
@@ -28,8 +28,8 @@ export class ChannelLogin extends Login {
   protected async complete(): Promise<void> {}
 
   /**
-   * Doesn't enter the banking app: the customer has only proven that the generator may be his, and the phone may belong
-   * to somebody else.
+   * Doesn't enter the banking app: this login only proves that the customer may activate a generator of one-time
+   * passwords, and the phone may belong to somebody else.
    */
   protected override async enter(): Promise<void> {}
 }

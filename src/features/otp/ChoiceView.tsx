@@ -8,7 +8,7 @@ interface ChoiceViewProps {
   readonly choices: readonly ActionListItem[];
 }
 
-/** A step of an activation in which the customer chooses how to continue. */
+/** A step in which the customer chooses how to continue with the activation of one-time passwords. */
 export const ChoiceView = ({ text, choices }: ChoiceViewProps): ReactNode => (
   <ScreenView>
     <CustomText style={styles.text}>{text}</CustomText>

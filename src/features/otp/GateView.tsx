@@ -12,7 +12,7 @@ import { brandStage } from './brandStage';
 
 interface GateViewProps {
   readonly title: string;
-  /** Shown instead of the title. */
+  /** Shown in the top bar instead of the screen's title. */
   readonly head?: ReactNode;
   readonly icon?: string;
   readonly text: string;
@@ -22,20 +22,20 @@ interface GateViewProps {
   readonly children: ReactNode;
 }
 
-/** The height that the keys below the background picture need. */
+/** The height that the number keys or buttons below the background picture need. */
 const ANSWER = 460;
 const [LEAST, MOST] = [210, 330];
 
 /**
- * The height of the background picture. The question must fit on it, also in large letters, but the last keys must stay
- * on screen.
+ * The height of the background picture. The text that asks for the PIN must fit on it, also in large letters, but the
+ * last number keys must stay on screen.
  */
 const stageUnder = (bar: number): number =>
   Math.min(MOST, Math.max(bar + grown(LEAST - bar, TIGHT_TEXT), Constants.screenHeight - ANSWER));
 
 /**
- * A step before the generators open. The question stands on the bank's background picture, the keys or buttons below
- * it.
+ * A step before the generators of one-time passwords open. Its text stands on the bank's background picture, the number
+ * keys or buttons below it.
  */
 export function GateView({
   title,

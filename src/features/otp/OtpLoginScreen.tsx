@@ -33,7 +33,7 @@ import { PinEntry } from './PinEntry';
 import { prepareGenerator } from './prepareGenerator';
 
 interface OtpLoginProps {
-  /** True if the app's tour has already introduced the generator. */
+  /** True if the app's tour has already introduced the generator of one-time passwords. */
   readonly fromTour?: boolean;
 }
 
@@ -48,7 +48,8 @@ const { ASYNC_STORAGE_KEYS, KEY_STORE_ITEMS, APP_TYPE, OBSERVER_TOPICS } = AppCo
 
 /**
  * The length of the PIN; 0 if none is set. If the secure storage can't be read, the length comes from the ordinary
- * storage or the bank's configuration: with 0, anybody could set a new PIN and open the generators.
+ * storage or the bank's configuration: with 0, anybody could set a new PIN and open the generators of one-time
+ * passwords.
  */
 async function readPinLength(): Promise<number> {
   try {
@@ -77,7 +78,10 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
     System.getInstance().appIsInOtpScreens = false;
   }
 
-  /** Also called when the generators were left or have locked themselves. A PIN may have been set since. */
+  /**
+   * Also called when the customer has left the generators of one-time passwords, or when they have locked themselves. A
+   * PIN may have been set since.
+   */
   override onShow(): void {
     System.getInstance().appIsInOtpScreens = true;
     FlagSecureModule.set();
@@ -145,8 +149,8 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
     });
 
   /**
-   * Lets the customer delete all generators if he has forgotten the PIN. A thief gains nothing by that: the bank asks
-   * for a login before it activates a new generator.
+   * Lets the customer delete all generators of one-time passwords if he has forgotten the PIN. A thief gains nothing by
+   * that: the bank asks for a login before it activates a new generator.
    */
   private readonly askToReset = (): void => {
     const { resetOtpConfirm, resetOtpDescription } = i18n.otp.authenticationScreen.login;
@@ -167,7 +171,10 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
     });
   };
 
-  /** In the separate generator app, the settings are behind the PIN. So the language can also be chosen here. */
+  /**
+   * In the separate app for one-time passwords, the settings are behind the PIN. So the language can also be chosen
+   * here.
+   */
   private renderHead(): ReactNode {
     return this.isOtpApp && hasOtherLanguage() ? <MyLanguage color={Colors.white} /> : undefined;
   }

@@ -31,8 +31,8 @@ import { prepareGenerator } from './prepareGenerator';
 interface State {
   readonly items?: OtpItems;
   /**
-   * Changes each time the list of generators is loaded, so that all codes are calculated anew: a generator that was
-   * activated again has another seed.
+   * Changes each time the list of generators is loaded, so that all one-time passwords are calculated anew: a generator
+   * that was activated again has another seed.
    */
   readonly version: number;
 }
@@ -40,8 +40,8 @@ interface State {
 const { otp } = ScreensName;
 const TILES_HEIGHT = 200;
 /**
- * How long the customer may leave the app before the generators lock, in milliseconds. No code that the bank sends is
- * valid for longer.
+ * How long the customer may leave the app before the generators of one-time passwords lock, in milliseconds. No code
+ * that the bank sends is valid for longer.
  */
 const LONGEST_ERRAND = 5 * 60_000;
 
@@ -65,7 +65,7 @@ export class OtpMainScreen extends BaseScreen<object, State> {
   private stopListening?: () => void;
   /**
    * Measures how long the app has been in the background. For a short time the customer may leave the app without
-   * locking the generators, to read a code from an SMS.
+   * locking the generators of one-time passwords, to read a code from an SMS.
    */
   private getTimeAway?: () => number;
 
@@ -77,8 +77,8 @@ export class OtpMainScreen extends BaseScreen<object, State> {
         if (!System.getInstance().ignoreAppStateChange) this.lock();
       } else if (state === 'active') {
         const timeAway = this.getTimeAway?.() ?? 0;
-        // Stop measuring: on iPhones, notifications can cover the app and make it active again without sending it to
-        // the background.
+        // Stop measuring the time in the background: on iPhones, notifications can cover the app and make it active
+        // again without sending it to the background.
         this.getTimeAway = undefined;
         if (timeAway > LONGEST_ERRAND) this.lock();
       }
@@ -103,8 +103,8 @@ export class OtpMainScreen extends BaseScreen<object, State> {
   }
 
   /**
-   * Locks the generators, whatever screen is open above this one. The next person who uses the phone must prove that
-   * the codes are his.
+   * Locks the generators of one-time passwords, whatever screen is open above this one. The next person who uses the
+   * phone must prove that the passwords are his.
    */
   private lock(): void {
     closeModal();

@@ -6,7 +6,10 @@ import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { getGeneratorName } from '#/utils/otp/getGeneratorName';
 
-/** Tells customers of the earlier product that they have to activate their passwords again. */
+/**
+ * Tells the customer that the login to the generator of one-time passwords has failed, and that he may have to activate
+ * it again.
+ */
 export class OtpMigrationScreen extends BaseScreen {
   override render(): ReactNode {
     const { couldNotLoginActivateAgain } = i18n.otp.migrationScreen;

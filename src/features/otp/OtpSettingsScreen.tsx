@@ -23,7 +23,8 @@ interface State {
 const { APP_TYPE } = AppConstants;
 
 /**
- * The settings of the generators: PIN and biometrics, and in the separate generator app also language and appearance.
+ * The settings for the generators of one-time passwords: PIN and biometrics, and in the separate app for one-time
+ * passwords also language and appearance.
  */
 export class OtpSettingsScreen extends BaseScreen<object, State> {
   override state: State = { hasSensor: false, isBiometric: false };
@@ -64,7 +65,8 @@ export class OtpSettingsScreen extends BaseScreen<object, State> {
 
   override render(): ReactNode {
     const { settingsScreen } = i18n.otp;
-    // The banking app has settings of its own for language and appearance.
+    // The separate app for one-time passwords also shows the settings for language and appearance here. The banking app
+    // has a screen of its own for them.
     const isOtpApp = GeneralUtils.appIsOtp();
     return (
       <ScreenView>

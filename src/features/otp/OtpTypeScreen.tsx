@@ -13,8 +13,8 @@ import { proveActivation } from './proveActivation';
 const { TYPES } = AppConstants.OTP;
 
 /**
- * The passwords that the bank offers. After a login by face recognition alone, it doesn't offer the first password of
- * cards.
+ * The kinds of one-time passwords that the bank offers. After a login by face recognition alone, it doesn't offer those
+ * that replace a card's first password.
  */
 function getTypes(): readonly OtpType[] {
   const { availableOtpTypes } = System.getInstance().mivoServerConfigs;
@@ -24,7 +24,7 @@ function getTypes(): readonly OtpType[] {
   );
 }
 
-/** Where the customer chooses which password this phone will generate. */
+/** Where the customer chooses which kind of one-time password this phone will generate. */
 export class OtpTypeScreen extends BaseScreen {
   private readonly choose = (type: OtpType): void => {
     const isOfCards = type === TYPES.CARD_FIRST_PASSWORD || type === TYPES.CARD_SECOND_PASSWORD;

@@ -10,7 +10,7 @@ import { GateView } from './GateView';
 
 interface PinEntryProps extends Pick<NumericKeyboardProps, 'extraKey'> {
   readonly title: string;
-  /** Shown instead of the title. */
+  /** Shown in the top bar instead of the screen's title. */
   readonly head?: ReactNode;
   readonly text: string;
   readonly length: number;
@@ -41,7 +41,9 @@ const Dots = ({ label, typed, length }: DotsProps): ReactNode => (
   </View>
 );
 
-/** Asks for the generators' PIN. Its length is known, so no button is needed to confirm it. */
+/**
+ * Asks for the PIN of the generators of one-time passwords. Its length is known, so no button is needed to confirm it.
+ */
 export function PinEntry({ length, extraKey, onPin, children, ...gate }: PinEntryProps): ReactNode {
   const [typed, setTyped] = useState(0);
   const keys = useRef<NumericKeyboard>(null);

@@ -9,7 +9,10 @@ import type { Invitation } from './readInvitation';
 
 const { CARD_FIRST_PASSWORD, CARD_SECOND_PASSWORD } = AppConstants.OTP.TYPES;
 
-/** Asks which of a card's passwords to activate, if the scanned QR code doesn't say so. */
+/**
+ * Asks for which of a card's passwords this phone will generate one-time passwords, if the scanned QR code doesn't say
+ * so.
+ */
 export class QrTypeScreen extends BaseScreen<{ readonly invitation: Invitation }> {
   override render(): ReactNode {
     const { invitation } = this.props;

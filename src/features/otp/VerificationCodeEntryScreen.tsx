@@ -8,7 +8,10 @@ import { takeFirstLink } from '#/platform/appLinks';
 import { VerificationCodeContent } from '#/security/otp/VerificationCodeContent';
 import { type CodeEntryProps, finishActivation } from './proveActivation';
 
-/** The last step of an activation, where the customer enters the code that the bank has sent to his phone number. */
+/**
+ * The last step to activate a generator of one-time passwords, where the customer enters the code that the bank has
+ * sent to his phone number.
+ */
 export class VerificationCodeEntryScreen extends BaseScreen<CodeEntryProps> {
   private readonly loader = createRef<ScreenLoader>();
   private readonly content = createRef<VerificationCodeContent>();
@@ -28,8 +31,8 @@ export class VerificationCodeEntryScreen extends BaseScreen<CodeEntryProps> {
   private readonly host = {
     showLoading: () => this.loader.current?.setLoading(true),
     hideLoading: () => this.loader.current?.setLoading(false),
-    // Without a code the activation can't continue, and after an expired login it has to start again. So return to the
-    // generators.
+    // Without the code from the bank the activation can't continue, and after an expired login it has to start again.
+    // So return to the list of generators.
     close: () => this.returnTo(ScreensName.otp.main),
     isQrModeActivation: () => Boolean(this.props.qrContent),
   };

@@ -6,8 +6,8 @@ import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
 const MARK = 'generator';
 
 /**
- * Lets the customer open the generators with fingerprint or face recognition. Returns false if the phone refuses; the
- * customer has then seen an error.
+ * Lets the customer open the generators of one-time passwords with fingerprint or face recognition. Returns false if
+ * the phone refuses; the customer has then seen an error.
  */
 export async function activateBiometrics(): Promise<boolean> {
   try {

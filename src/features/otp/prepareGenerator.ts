@@ -11,8 +11,8 @@ async function recallPinLength(): Promise<void> {
 }
 
 /**
- * Loads the bank's configuration for the generators. In the separate generator app, this also opens the session and
- * checks for updates.
+ * Loads the bank's configuration for the generators of one-time passwords. In the separate app for one-time passwords,
+ * this also opens the session and checks for updates.
  */
 export async function prepareGenerator(isNextTry = false): Promise<void> {
   if (GeneralUtils.appIsOtp()) {

@@ -9,7 +9,7 @@ import type { OtpQrContent } from '#/security/otp/VerificationCodeContent';
 import type { OtpType } from '#/utils/otp/otpItems';
 
 export interface CodeEntryProps {
-  /** The password to activate. The bank is asked to send a code for it. */
+  /** The kind of one-time password to activate. The bank is asked to send a code for it. */
   readonly type?: OtpType;
   /** The scanned QR code, for which the bank has already sent a code. */
   readonly qrContent?: OtpQrContent;
@@ -17,7 +17,7 @@ export interface CodeEntryProps {
 
 const { KEY_STORE_ITEMS, OBSERVER_TOPICS } = AppConstants;
 
-/** Tells the list of generators that there is a new one, and returns to it. */
+/** Tells the list of generators of one-time passwords that there is a new one, and returns to it. */
 export function finishActivation(screen: BaseScreen): void {
   publish([OBSERVER_TOPICS.OTP_ADD_ITEM]);
   screen.returnTo(ScreensName.otp.main);
@@ -30,7 +30,7 @@ export const openCodeEntry = (screen: BaseScreen, passProps: CodeEntryProps): vo
     passProps,
   });
 
-/** Activates the generator with the token that the last face scan has stored on the phone. */
+/** Activates the generator of one-time passwords with the token that the last face scan has stored on the phone. */
 const activateByFace = (
   screen: BaseScreen,
   type: OtpType,
@@ -59,7 +59,10 @@ const scanFace = (screen: BaseScreen, type: OtpType): void =>
     },
   });
 
-/** Starts the last step of an activation: a code by SMS, or face recognition if the customer has logged in with it. */
+/**
+ * Starts the last step to activate a generator of one-time passwords: a code by SMS, or face recognition if the
+ * customer has logged in with it.
+ */
 export function proveActivation(screen: BaseScreen, type: OtpType): void {
   const isByFace = User.getInstance().twoPhaseLoginType === TWO_PHASE_LOGIN_TYPE.LUMORA;
   if (!isByFace || !OtpUtils.activationWithLumoraAuthentication()) openCodeEntry(screen, { type });

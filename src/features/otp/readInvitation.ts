@@ -2,7 +2,10 @@ import { AppConstants } from '#/kit/utils';
 import type { OtpQrContent } from '#/security/otp/VerificationCodeContent';
 import type { OtpType } from '#/utils/otp/otpItems';
 
-/** The content of the bank's QR code. If it names no type, the customer chooses one of the card's passwords. */
+/**
+ * The content of the bank's QR code for activating one-time passwords. If it names no type, the customer chooses one of
+ * the card's passwords.
+ */
 export type Invitation = Omit<OtpQrContent, 'serviceChannelOtpType'> &
   Partial<Pick<OtpQrContent, 'serviceChannelOtpType'>>;
 

@@ -32,7 +32,7 @@ export interface TransactionsScreenProps {
   readonly depositNumber?: string;
   readonly pan?: string;
   readonly currency?: string;
-  /** Loads the last transactions of the card, which takes its PIN and the details printed on it. */
+  /** True to load the last transactions of the card, for which the bank needs its PIN and the details printed on it. */
   readonly needCardInfo?: boolean;
   readonly pin?: string;
   readonly cvv2?: string;
@@ -196,7 +196,7 @@ export class TransactionsScreen extends BaseScreen<TransactionsScreenProps, Stat
   }
 }
 
-/** The largest font scale at which the title and the number both fit into the top bar. */
+/** The largest font scale at which the title and the card or deposit number below it fit into the top bar. */
 const BAR_TEXT = 1.25;
 
 const styles = themedStyles(() => ({

@@ -31,7 +31,10 @@ interface State {
 }
 
 const { DEFAULT_CARD_FOR_TRANSACTION } = AppConstants.ASYNC_STORAGE_KEYS;
-/** Cards saved on the phone have no `cif`. The app doesn't know their status, so the bank decides when they pay. */
+/**
+ * Cards saved on the phone have no `cif` (customer number). The app doesn't know their status, so the bank decides when
+ * they pay.
+ */
 const isUsable = ({ cif, status, type }: CardRecord): boolean =>
   !cif || (status === 'OK' && type === 'DEBIT');
 

@@ -43,7 +43,7 @@ interface State {
 
 const { CLEAR_TRANSFER_AMOUNT } = AppConstants.OBSERVER_TOPICS;
 
-/** The first screen of every transfer, where the customer enters the amount. */
+/** The first screen of a transfer to a card, deposit or IBAN, where the customer enters the amount. */
 export class TransferAmountScreen extends BaseScreen<Props, State> {
   private readonly defaultCurrency = System.getInstance().mivoServerConfigs.currencyCode ?? 'IRR';
 

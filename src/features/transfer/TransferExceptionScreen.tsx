@@ -24,7 +24,8 @@ interface Props {
 export class TransferExceptionScreen extends BaseScreen<Props> {
   override onBackPress(): void {
     const { callbackScreen = ScreensName.transfer.transferAmount } = this.props;
-    // Back to the transfer's first screen, or to the favourites, or else to the main tab.
+    // Returns to the transfer's first screen. If that isn't open, to the favourite transfers, and if these aren't open
+    // either, to the main tab.
     this.returnTo(callbackScreen, ScreensName.transfer.favorite);
   }
 

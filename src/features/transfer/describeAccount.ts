@@ -1,7 +1,7 @@
 import { StringUtils } from '#/kit/utils';
 import { Constants } from '#/theme/Constants';
 
-/** The whole account number. IBANs are saved in contacts with or without "IR", but the bank needs it. */
+/** The complete account number. Contacts contain IBANs with or without "IR", but the bank needs them with it. */
 export const wholeNumberOf = (type: string, number: string): string =>
   type === 'IBAN' && !number.startsWith('IR') ? `IR${number}` : number;
 

@@ -115,7 +115,7 @@ export class MapScreen extends BaseScreen<object, State> {
 
   /**
    * Finds the phone's position, and moves the map there. If the customer has refused the permission, he is only told so
-   * after pressing the button.
+   * after pressing the button for his position.
    */
   private async locate(isWanted = false, mayAsk = true): Promise<void> {
     this.isWanted ||= isWanted;
@@ -133,7 +133,8 @@ export class MapScreen extends BaseScreen<object, State> {
       const isDenied = error instanceof PositionDenied;
       if (this.isClosed || (isDenied && !this.isWanted)) return;
       this.showError(i18n.general.error, i18n.map.exceptions.cannotAccessCurrentLocation);
-      // Android shows its question again by itself. On other phones the customer must change the settings.
+      // Android asks for the location permission again at the next try. On other phones the customer must change the
+      // settings.
       if (isDenied && device.os !== 'android') void openAppSettings();
     } finally {
       this.isLocating = false;

@@ -12,7 +12,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly onClosePress: () => void;
   readonly onCurrentLocationPress: () => void;
-  /** Missing when there is nothing to search. */
+  /** Absent when there are no branches to search. */
   readonly onSearchPress?: () => void;
 }
 

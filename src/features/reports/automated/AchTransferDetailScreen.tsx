@@ -63,7 +63,7 @@ const isSuccessful = (answer: unknown): boolean =>
   (answer as { readonly achTransactionOperations?: readonly { readonly transactionState?: string }[] })
     .achTransactionOperations?.[0]?.transactionState === 'SUCCESS';
 
-/** An order to other banks, with each of its payments. */
+/** A transfer order to other banks, with each of its payments. */
 export class AchTransferDetailScreen extends BaseScreen<Props, State> {
   override state: State = {};
 
@@ -95,7 +95,7 @@ export class AchTransferDetailScreen extends BaseScreen<Props, State> {
     return { items: data.listDetails };
   };
 
-  /** All payments of the order, without the filter. */
+  /** Loads all payments of the transfer order, without the filter. */
   private async loadOrder(): Promise<readonly AchTransaction[]> {
     const { data } = await Apis.report.getAutoAchTransferDetail({
       length: WHOLE_ORDER,

@@ -10,7 +10,7 @@ import { RenderDepositContent } from './RenderDepositContent';
 const IN_PROGRESS: OrderFilter = { status: 'ACTIVE' };
 
 interface Props {
-  /** Opens the tab with the orders to other banks first. */
+  /** Opens the tab with the transfers to other banks first. */
   readonly isToOtherBanks?: boolean;
 }
 

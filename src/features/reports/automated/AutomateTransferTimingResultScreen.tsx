@@ -52,7 +52,8 @@ export class AutomateTransferTimingResultScreen extends BaseScreen<
         </CustomText>
       </View>
       <CustomText style={styles.day}>
-        {/* Only the date is formatted. Read as a moment, it could be another day in the phone's time zone. */}
+        {/* Only the date part of the text is formatted. Together with its time, it could be another day in the
+           phone's time zone. */}
         {DateUtils.toLocaleDate(date.slice(0, 10), DateUtils.Formats.scheduledDay)}
       </CustomText>
       {!this.props.showingResultMode && (

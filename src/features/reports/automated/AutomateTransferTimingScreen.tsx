@@ -35,7 +35,9 @@ interface Props {
 interface State {
   readonly subject: string;
   readonly selectedPeriod: Period;
-  /** Selected row of the wheel. Row 0 stands for one transfer. */
+  /**
+   * The selected row of the wheel on which the customer chooses the number of transfers. Row 0 stands for one transfer.
+   */
   readonly selectedIndex?: number;
 }
 

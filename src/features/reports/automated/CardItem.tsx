@@ -20,7 +20,7 @@ interface Props {
 
 const LONGEST_TITLE = 20;
 
-/** An order in a list of scheduled transfers, or in the report of orders to other banks. */
+/** A transfer order in the list of scheduled transfers, or in the report of orders to other banks. */
 export function CardItem({ item, onPress, fromReportScreen = false }: Props): ReactNode {
   const { general, transferReport, transfer } = i18n;
   const { creationDate, transferCount } = transfer.automateTransfer;

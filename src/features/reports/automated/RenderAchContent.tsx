@@ -39,7 +39,7 @@ const tags = () => [
   ...Object.entries(i18n.transferReport.transferTypeTags).map(([name, title]) => ({ name, title })),
 ];
 
-/** The customer's orders to other banks, newest first. */
+/** The customer's transfer orders to other banks, newest first. */
 export class RenderAchContent extends BaseComponent<Props, State> {
   override state: State = { selectedTag: ALL, searches: 0 };
 

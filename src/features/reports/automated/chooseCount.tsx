@@ -24,6 +24,6 @@ function CountSheet({ sheet, title, rows, selectedIndex }: Props): ReactNode {
   );
 }
 
-/** Lets the customer choose a row of a wheel; returns its index. */
+/** Lets the customer choose the number of scheduled transfers on a wheel; returns the index of the chosen row. */
 export const chooseCount = (props: Omit<Props, 'sheet'>): Promise<number | undefined> =>
   openSheet(CountSheet, props).answer;

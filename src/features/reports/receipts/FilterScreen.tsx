@@ -8,7 +8,7 @@ import { choiceField, dayField, textField } from '#/ui/filters/filterFields';
 export interface ReceiptFilter {
   readonly from?: string;
   readonly to?: string;
-  /** The service's ID with `MARK` in front. */
+  /** The ID of the bank service whose receipts the customer searches for, with `MARK` in front. */
   readonly service?: string;
   readonly referenceNumber?: string;
 }
@@ -38,7 +38,8 @@ export class FilterScreen extends BaseScreen<FilterScreenProps<ReceiptFilter>, S
   }
 
   override componentDidMount(): void {
-    // The list of services and the longest period are optional: if these requests fail, the customer can still search.
+    // The list of services, and the longest period that the bank allows for a search, are optional: if these requests
+    // fail, the customer can still search.
     if (PermissionUtils.userHasPermissions(Permissions.GET_USER_RECEIPTABLE_SERVICES)) {
       Services.getReceiptableServices({}).then(
         ({ data }) => this.setState({ services: data.receiptableServices }),

@@ -61,7 +61,8 @@ export class ReceiptListScreen extends BaseScreen {
     const { serviceId, serviceTitle, totalAmount = -1, currency, sourceName, operationDate } = item;
     const { Formats, toLocaleDate, withClearYear } = DateUtils;
     const day = toLocaleDate(operationDate, withClearYear(Formats.simpleDate4));
-    // The name of the person who did this is only shown if it isn't the customer, since most receipts are his own.
+    // The name of the person who ordered the payment is only shown if it isn't the customer, since most receipts are
+    // his own.
     const performer = cleanName(sourceName);
     const isOthers = performer && performer !== cleanName(User.getInstance().fullName);
     return (

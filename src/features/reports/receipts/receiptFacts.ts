@@ -74,7 +74,7 @@ const labelOf = (name?: string): string => textOf(i18n.receipt.params, name);
 const flatten = (params: readonly ReceiptParameter[] = []): ReceiptParameter[] =>
   params.flatMap((param) => [...(param.params ?? []), param]).filter(({ name }) => name);
 
-/** These parameters stay in the bank's order, since an amount is followed by its currency. */
+/** These parameters of a receipt stay in the bank's order, since an amount is followed by its currency. */
 const AMOUNT_GROUP = [
   'AMOUNT',
   'COMMISSION_AMOUNT',
@@ -184,7 +184,7 @@ export function summarizeDestination(receipt: DigitalReceipt, destination: Recei
   ];
 }
 
-/** The estimated time of arrival, if the receipt has one for all its destinations. */
+/** The estimated time at which the money arrives, if the receipt has one for all its destinations. */
 function describeEstimate({ serviceId, params }: DigitalReceipt): Fact | undefined {
   if (serviceId !== ACH_NORMAL_TRANSFER && serviceId !== ACH_BATCH_TRANSFER) return undefined;
   const estimate = flatten(params).find(({ name }) => name === ESTIMATED);

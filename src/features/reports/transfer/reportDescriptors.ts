@@ -41,7 +41,8 @@ export function describeReports(): ReportDescriptor[] {
   const { transferTypes } = transfer;
   const { componentCanBeDisplayed: isOffered, userHasPermissions: holds } = PermissionUtils;
   const { report, digitalReceipt } = ScreensName;
-  // Customers who can schedule transfers find these reports in the menu for scheduled transfers.
+  // Customers who can schedule transfers find the reports about standing orders in the menu for scheduled transfers
+  // instead.
   const isReader = !holds(Permissions.AUTO_TRANSFER);
   return [
     {

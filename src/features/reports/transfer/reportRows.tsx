@@ -77,6 +77,8 @@ export const reportRows: Readonly<Record<string, RenderRow | undefined>> = {
   [REPORT_URLS.institution]: (item: InstitutionRecord) => <PaymentByInstitutionIdStatement item={item} />,
 };
 
-/** The bank lists these reports from oldest to newest, but customers look for the newest. */
+/**
+ * Whether the bank lists a report from oldest to newest. Customers look for the newest, so the app reverses the list.
+ */
 export const isReversed = (url: string): boolean =>
   url === REPORT_URLS.cardTransactions || url === REPORT_URLS.payments;

@@ -36,8 +36,8 @@ interface State {
 }
 
 /**
- * A tab of widgets. They load when the tab is first shown, after each order and when the customer pulls to refresh.
- * After a payment without a response, customers look here whether the money has gone out.
+ * A tab of widgets. They load when the tab is first shown, after each payment or other order to the bank, and when the
+ * customer pulls to refresh. After a payment without a response, customers look here whether the money has gone out.
  */
 export class DashboardScreen extends BaseScreen<object, State> {
   override state: State = { hasLoans: true, refreshing: false };

@@ -69,7 +69,8 @@ export class YearlyBarChartSection extends PureComponent<
 
   private goTo(index: number, animated = true): void {
     this.setState({ current: index });
-    // On slow phones `settle` may still run for the previous position, and would scroll back to it.
+    // Set the new position before scrolling. On slow phones `settle` may still run, and would scroll back to the
+    // previous one.
     this.position = index;
     if (!this.pager.current) return;
     const [offset, range] = [MONTH_WIDTH * this.turn(index), MONTH_WIDTH * this.last];

@@ -13,7 +13,9 @@ import { Entrance } from './Entrance';
 interface CategorizedBillSectionProps {
   /** The categories of a month, largest share first. */
   readonly statistics: readonly CategoryStatistic[];
-  /** Colours of the ring's slices. All categories in the last slice have the same colour. */
+  /**
+   * Colours of the slices in the ring chart of the categories. All categories in the last slice have the same colour.
+   */
   readonly colours: readonly string[];
   readonly currency?: string;
   readonly onPress: (statistic: CategoryStatistic) => void;

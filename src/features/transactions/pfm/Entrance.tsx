@@ -9,7 +9,10 @@ interface EntranceProps {
 }
 
 const STEP = 40;
-/** Rows further down are off screen, so the delay doesn't grow any more. */
+/**
+ * The last row that appears later than the one before. Rows further down are off screen, so they needn't wait any
+ * longer.
+ */
 const LAST_PLACE = 8;
 const WAY = 12;
 

@@ -21,7 +21,7 @@ interface InfoSectionProps {
   readonly onChangeTag: (ids: readonly SubCategory['id'][]) => void;
 }
 
-/** The category and month of the listed transactions, and a tag for each of the category's groups. */
+/** The category and month of the listed transactions, and a tag for each of the subcategories. */
 export function InfoSection({
   category,
   startDate,

@@ -9,7 +9,7 @@ import { HOLE, RING } from './PieSection';
 
 const SHARES = [10, 15, 30, 25, 10];
 
-/** Placeholder for the ring and its rows while the month loads. */
+/** Placeholder for the ring chart and the list of categories while the month loads. */
 export const MainSkeleton = (): ReactNode => (
   <View style={styles.column}>
     <PieChart

@@ -34,7 +34,7 @@ interface PFMTransactionsByCategoryProps {
 }
 
 interface State {
-  /** The groups whose transactions are listed; at first all groups of the category. */
+  /** The subcategories whose transactions are listed; at first all subcategories of the category. */
   readonly subCategoryIds?: readonly SubCategory['id'][];
   readonly currency?: string;
   readonly error?: unknown;
@@ -60,7 +60,7 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
       const category = data.find(({ id }) => Number(id) === Number(this.props.selectedCategory.id));
       if (!category) throw new Error('The bank has no such category any more.');
       const all = (category.businessInfoList ?? []).map(({ id }) => id);
-      // Keep the tag's groups if the customer has chosen a tag meanwhile.
+      // If the customer has chosen a tag meanwhile, keep the subcategories of that tag.
       this.setState(({ subCategoryIds = all }) => ({ subCategoryIds }));
     } catch (error) {
       this.setState(({ subCategoryIds }) => (subCategoryIds ? null : { error }));

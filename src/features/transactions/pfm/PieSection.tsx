@@ -17,10 +17,10 @@ interface PieSectionProps {
 
 export const RING = 240;
 export const HOLE = 0.75;
-/** The width for the total, which stands in the ring's hole. */
+/** The width for the total, which stands in the hole of the ring chart. */
 const AMOUNT_WIDTH = RING * HOLE - 20;
 
-/** The month's categories as a ring, with the total in the middle. */
+/** The month's categories as a ring chart, with the total in the middle. */
 export function PieSection({ slices, total, currency }: PieSectionProps): ReactNode {
   const digits = StringUtils.separateNumberWithCommas(Math.abs(total));
   return (

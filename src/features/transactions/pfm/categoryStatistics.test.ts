@@ -7,7 +7,7 @@ test.each([
   ['five as they are', [40, 30, 15, 10, 5], [40, 1, 30, 1, 15, 1, 10, 1, 5, 1]],
   ['a whole ring without a gap', [100, 0, 0], [100]],
   ['nothing for no shares', [0, 0], []],
-])('the ring shows %s', (_, shares, values) => {
+])('the ring chart of a month’s categories shows %s', (_, shares, values) => {
   const slices = toSlices(shares, COLOURS);
   expect(slices.map(({ value }) => value)).toEqual(values);
   expect(slices.flatMap(({ colour }) => colour ?? [])).toEqual(
@@ -18,7 +18,7 @@ test.each([
 test.each([
   ['gaps are equally wide', [36, 32, 10, 8, 13.1]],
   ['the smallest share is seen', [99.8, 0.1, 0.1]],
-])('in the ring %s', (_, shares) => {
+])('in the ring chart of a month’s categories %s', (_, shares) => {
   const degrees = toDegrees(toSlices(shares, COLOURS));
   expect(degrees.reduce((sum, part) => sum + part, 0)).toBe(360);
   expect(Math.min(...degrees)).toBeGreaterThan(0);

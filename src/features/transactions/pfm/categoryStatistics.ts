@@ -35,7 +35,10 @@ export function sumOf(statistics: readonly CategoryStatistic[], currency = ''): 
   return Number(sum.toFixed(Currencies[currency] ?? 2));
 }
 
-/** Colours of the ring's slices, largest slice first. The last colour is for all remaining categories together. */
+/**
+ * Colours of the slices in the ring chart, largest slice first. The last colour is for all remaining categories
+ * together.
+ */
 export function coloursOf(direction: Direction): string[] {
   const palette = direction === 'CREDIT' ? Colors.pfmDoughnutIncomeColors : Colors.pfmDoughnutExpenseColors;
   return palette.map((colour, index) => {
@@ -52,7 +55,7 @@ export interface Slice {
   readonly colour?: string;
 }
 
-/** Turns sorted shares into the ring's slices, with gaps between them. */
+/** Turns sorted shares into the slices of the ring chart, with gaps between them. */
 export function toSlices(shares: readonly number[], colours: readonly string[]): Slice[] {
   const others = shares.slice(MOST_SLICES - 1).reduce((sum, share) => sum + share, 0);
   const slices = [...shares.slice(0, MOST_SLICES - 1), others]

@@ -28,7 +28,7 @@ interface State {
 
 const FIELDS = { CARD: 'pan', DEPOSIT: 'depositNumber', IBAN: 'ibanNumber' } as const;
 
-/** The bank doesn't know the owner of this IBAN, so the customer enters the name himself. */
+/** Whether the bank doesn't know the owner of the IBAN. The customer then enters the name himself. */
 const isNameless = (type: AccountKind, error: unknown): boolean =>
   type === 'IBAN' && isRefusal(error, 'iban_info_not_available_error');
 
@@ -66,7 +66,8 @@ export class DestinationOwner extends BaseComponent<Props, State> {
     this.setState({ loading: true });
     try {
       const info = await inquireOwner(destinationType, destination);
-      // The customer has changed the number while the bank was asked about its owner.
+      // The customer has changed the number while the bank was asked about its owner, so another instance of this
+      // component now shows the owner.
       if (this.isClosed) return;
       const refusal = describeRefusedStatus(info.paymentStatus?.accountStatus);
       this.setState({ info, loading: false, inquiryError: undefined });

@@ -21,7 +21,9 @@ import { sourceNumberOf, type TransferOrder } from './TransferOrder';
 interface Props {
   /** The screen to return to after a transfer without a response. */
   readonly callbackScreen?: ScreenName;
-  /** True if the card's PIN confirms the transfer, whatever other factors the preview asks for. */
+  /**
+   * True if the card's PIN confirms the transfer, whatever second factors the bank's preview of the transfer asks for.
+   */
   readonly isProvenByPin?: boolean;
   /**
    * Called when the payment is over: it was successful, its result is unknown, or the customer needs a certificate
@@ -100,7 +102,7 @@ export class TransferPayment extends BaseComponent<Props, State> {
     return true;
   }
 
-  /** Loads the bank's preview; `undefined` if the customer must sign the transfer but can't. */
+  /** Loads the bank's preview of the transfer; `undefined` if the customer must sign the transfer but can't. */
   private async prepare(order: TransferOrder): Promise<TransferPreviewAnswer | undefined> {
     const answer = await TransferUtils.loadTransferPreview(this.describe(order));
     const preview = this.props.isProvenByPin ? { ...answer, constraints: undefined } : answer;

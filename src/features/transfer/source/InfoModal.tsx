@@ -25,7 +25,7 @@ function Limits(): ReactNode {
   if (PermissionUtils.userHasPermissions(Permissions.POL_TRANSFER)) {
     ways.unshift({ ...pol, icon: Icons.ach, limit: POLMax });
   }
-  // If the configuration has no limit for a way, the bank doesn't offer it.
+  // If the configuration has no limit for a way to transfer money, the bank doesn't offer it.
   const offered = ways.filter(({ limit }) => limit !== undefined);
   return offered.map(({ title, description, icon, limit }) => (
     <View key={title} style={styles.way}>

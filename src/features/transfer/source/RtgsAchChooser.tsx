@@ -8,7 +8,7 @@ import { Tones } from '#/ui/styles/tones';
 import { describeLack, describeMethod, mergeMethods, type TransferMethod, TYPES } from './transferMethods';
 
 interface Props {
-  /** Needed for the request only: the bank's answer is the same for all deposits. */
+  /** Only needed to ask the bank for the transfer methods: its answer is the same for all deposits. */
   readonly depositNumber?: string;
   readonly amount: string;
   readonly isPolTransferActiveToday?: boolean;

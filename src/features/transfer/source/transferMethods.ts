@@ -52,7 +52,7 @@ function describeClosed(type: TransferMethod['type']): string {
   return { [POL]: polIsNotActive, [ACH]: achIsNotActive, [RTGS]: rtgsIsNotActive }[type];
 }
 
-/** The button's text: when the money arrives with this method, or that the method is closed. */
+/** The text on the button of a transfer method: when the money arrives, or that the method is closed. */
 export function describeMethod({ type, status, registrationAllowed, estimatedTransferTime }: TransferMethod) {
   return registrationAllowed
     ? i18n.transfer.doTransfer + TransferUtils.issueTimeSelector(status, type, estimatedTransferTime)
