@@ -70,7 +70,7 @@ export function TransactionsButton({ selectedItem }: { readonly selectedItem?: A
 }
 
 const styles = StyleSheet.create({
-  // Higher than the row, so that fingers can hit it.
+  // The button is higher than the row in which it stands, so that fingers can hit it.
   button: { height: 44, marginVertical: -7, flexDirection: 'row', alignItems: 'center', gap: 4 },
   start: { marginStart: -6 },
   end: { marginEnd: -4 },

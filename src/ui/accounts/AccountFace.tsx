@@ -38,8 +38,8 @@ export function AccountFace({
   if (isBack) colors.reverse();
   return (
     <View style={[styles.face, gradient(`linear-gradient(-145deg, ${colors.join(', ')})`)]}>
-      {/* The picture's tiles are lit from the left, where lines end in Persian. For languages written from left to
-         right the picture is mirrored. */}
+      {/* The tile pattern fades from left to right, which suits Persian, where lines end on the left. For languages
+         written from left to right the picture is mirrored. */}
       <Image
         aria-hidden
         source={Images.tiling.account}

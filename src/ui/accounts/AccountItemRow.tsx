@@ -24,7 +24,7 @@ export interface AccountItemRowProps<Item extends Account> {
 const NUMBER_SIZE = 18;
 /** A non-breaking space, so that the currency never stands alone on a second line. */
 const JOINING_BLANK = '\u00a0';
-/** How much narrower than a panel the field with the chosen account is, in points. */
+/** How much narrower the form field that shows the chosen account is than a panel of full width, in points. */
 const FIELD_EDGES = 65;
 
 /** One card or deposit as a row; `CardItemRow` and `DepositItemRow` add their badges. */

@@ -11,7 +11,7 @@ interface AccountListProps<Item extends Account> {
   readonly renderItem: (item: Item) => ReactNode;
 }
 
-/** A list of cards or deposits. It renders 50 rows at once, which for most customers are all. */
+/** A list of cards or deposits. It renders 50 rows at once, since most customers don't have more. */
 export class AccountList<Item extends Account> extends PureComponent<AccountListProps<Item>> {
   private readonly list = createRef<FlatList<Item>>();
 

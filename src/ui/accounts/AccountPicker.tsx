@@ -26,7 +26,8 @@ import { fitName } from '../styles/fittingSize';
 
 export interface AccountPickerProps {
   /**
-   * The chosen account, which the owner keeps. Ignored with `isComboView`, where the picker keeps the choice itself.
+   * The chosen account, which the parent component keeps. Ignored with `isComboView`, where the picker keeps the choice
+   * itself.
    */
   readonly item?: Account;
   /** Only with `isComboView`: number of the account that is chosen at first, once the accounts have loaded. */
@@ -40,7 +41,7 @@ export interface AccountPickerProps {
 
 const NAME_SIZE = 14;
 const SMALLEST_NAME = 11;
-/** Width for the name, beside the button and the card's padding. */
+/** Width for the account's name: what the button and the card's padding leave free. */
 const NAME_WIDTH = ACCOUNT_WIDTH - 2 * ACCOUNT_PADDING - 55;
 
 interface State {

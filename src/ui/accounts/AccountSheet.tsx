@@ -80,7 +80,7 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
         />
       )}
       <View style={styles.list}>
-        {/* Rendered while the sheet is opening, so that the sheet appears at once. */}
+        {/* The accounts are rendered while the sheet is already opening, so that the sheet appears at once. */}
         <Later>
           <AccountList
             ref={list}

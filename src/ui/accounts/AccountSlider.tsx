@@ -11,10 +11,10 @@ export interface AccountSliderProps<Item, Chosen = Item> {
   readonly loading?: boolean;
   /** "light" on dark or coloured backgrounds. */
   readonly loadingColor?: 'dark' | 'light';
-  /** The list couldn't be loaded. */
+  /** True if the cards or deposits couldn't be loaded. */
   readonly error?: boolean;
   /**
-   * Index of the page that is shown first. Afterwards the same account stays visible, even if a new list changes its
+   * Index of the account that is shown first. Afterwards the same account stays visible, even if a new list changes its
    * position.
    */
   readonly currentSliderIndex?: number;
@@ -48,7 +48,7 @@ export abstract class AccountSlider<
   /** Key of the account last visible; kept while the list reloads. */
   private inSight?: string;
 
-  /** The accounts in the order of the pages. */
+  /** The accounts in the order in which the slider shows them. */
   protected abstract getItems(): readonly Item[];
   protected abstract keyOf(item: Item): string;
   protected abstract renderFace(item: Item, keep: (face: Face | null) => void): ReactNode;
@@ -59,13 +59,14 @@ export abstract class AccountSlider<
     readonly failed: string;
   };
 
-  /** Renders first, since the index counts in the latest list, which may not be drawn yet. */
+  /** `index` refers to the latest list of accounts. The slider may not show that list yet, so render it first. */
   snapToItem = (index: number): void => this.forceUpdate(() => this.carousel.current?.snapToItem(index));
 
   getCurrentSliderIndex = (): number => this.carousel.current?.getCurrentIndex() ?? 0;
 
   /**
-   * Without `item` the visible account is meant. Pass it after a request, since another account may be visible by then.
+   * Shows or hides the loader at an account's nickname: the one of `item`, or of the visible account if `item` is
+   * absent. Pass `item` after a request, since another account may be visible by then.
    */
   setNicknameLoading = (loading: boolean, item?: Item): void =>
     this.getFace(item)?.setNicknameLoading(loading);

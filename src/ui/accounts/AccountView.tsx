@@ -26,7 +26,7 @@ import { SkeletonView } from './SkeletonView';
 const { NEW_HOME_SELECTED_ITEM } = AppConstants.ASYNC_STORAGE_KEYS;
 
 interface State {
-  /** The choice as stored on the phone; undefined until it has been read. */
+  /** The account chosen for the home screen, as stored on the phone; undefined until it has been read. */
   readonly choice?: string | null;
 }
 
@@ -41,7 +41,7 @@ export class AccountView extends BaseComponent<object, State> {
     AccountUtils.observe(this);
     storage.get(NEW_HOME_SELECTED_ITEM).then(
       (choice) => this.setState({ choice }),
-      // If reading fails, go on as if nothing had been chosen.
+      // If reading the stored choice fails, go on as if the customer had never chosen an account.
       () => this.setState({ choice: null }),
     );
   }
@@ -49,7 +49,7 @@ export class AccountView extends BaseComponent<object, State> {
   onDepositOrCardItemSelect = (item?: Account): void => {
     if (!item) return;
     const choice = writeChoice(item);
-    // If storing fails, only the choice at the next start is lost.
+    // If storing the chosen account fails, the app only forgets it at its next start.
     storage.set(NEW_HOME_SELECTED_ITEM, choice).catch(() => undefined);
     this.setState({ choice });
   };

@@ -24,7 +24,7 @@ interface BackViewRowProps {
 
 const TICK = 2000;
 const SIZE = 14;
-/** Low enough for three rows and the button below them, also on narrow phones. */
+/** Low enough for three rows and a button to fit on the back of the account card, also on narrow phones. */
 const ROW_HEIGHT = Math.min(42, (ACCOUNT_WIDTH * 0.6 - ACCOUNT_PADDING - 53) / 3);
 const LABEL_WIDTH = 35;
 /** Width for the number and its label, beside the icons. */

@@ -18,7 +18,7 @@ import { sliderOrder } from './sliderOrder';
 export interface CardSliderProps extends AccountSliderProps<CardListItem, CardRecord> {
   /** Cards and requests for new cards. */
   readonly cardSliderItems?: readonly CardListItem[];
-  /** The owner has already selected and sorted the cards. */
+  /** The parent component has already selected and sorted the cards. */
   readonly isInOrder?: boolean;
 }
 
@@ -56,7 +56,10 @@ export class CardSlider extends AccountSlider<CardListItem, CardSliderItem, Card
   getSliderData = (): CardRecord[] =>
     this.getItems().filter((item): item is CardRecord => !CardUtils.isCardRequest(item));
 
-  /** Without `card` the visible one is meant. Pass it if a new list may show another card there. */
+  /**
+   * Fades out `card`, or the visible card if `card` is absent. Pass `card` if a new list may have made another card
+   * visible.
+   */
   fadeOutSelectedCard = (onDone?: () => void, card?: CardRecord): void => {
     const face = this.getFace(card);
     if (face) face.fadeOutCard(onDone);

@@ -38,7 +38,7 @@ const BALANCE_WIDTH = FACE_ROOM - 72;
 const LABEL_SIZE = 13;
 const AMOUNT_SIZE = 15;
 const SMALLEST_NAME = 11;
-/** Width for the number beside the copy button, and how much of it the badge takes. */
+/** Width for the deposit number beside the copy button, and how much of this width a badge takes. */
 const NUMBER_WIDTH = FACE_ROOM - 32;
 const BADGE_WIDTH = 95;
 
@@ -97,7 +97,8 @@ export class DepositSliderItem extends Component<DepositSliderItemProps> {
     const { fontSize, most, isBroken } = fitName(title, width, LABEL_SIZE, SMALLEST_NAME);
     return (
       <View style={styles.row}>
-        {/* If the title has two lines, the row has no room for larger letters. */}
+        {/* If the deposit's title has two lines, there is no room for a larger label, so the label doesn't grow with
+           the phone's font size. */}
         <CustomText
           quiet
           maxFontSizeMultiplier={isBroken ? 1 : TIGHT_TEXT}

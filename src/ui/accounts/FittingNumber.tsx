@@ -12,7 +12,7 @@ interface Props extends Omit<CustomTextProps, 'children' | 'kind'> {
 
 /** A number that shrinks to fit on one line. It takes all the width that is left in its row. */
 export class FittingNumber extends Component<Props> {
-  /** Unlimited until the layout is measured. */
+  /** Width available for the number, unlimited until the layout is measured. */
   private width = Infinity;
 
   private get fontSize(): number {

@@ -24,7 +24,10 @@ export interface ReloadBalanceButtonProps {
 
 const TURN = 1500;
 
-/** All visible refresh buttons turn together, since one request loads all balances. */
+/**
+ * The refresh icon's rotation. All visible refresh buttons share it and turn together, since one request loads all
+ * balances.
+ */
 const turn = new Animated.Value(0);
 const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
 

@@ -14,8 +14,8 @@ import type { SearchedSlider } from './SearchUtils';
 type GetSlider = () => SearchedSlider | null | undefined;
 
 /**
- * How often to look for the account in the slider, and the pause between in milliseconds. The slider may still be
- * loading, or not have a page for a new card yet.
+ * A slider that is to show a certain account may still be loading, or not have a new card yet. So it is tried up to
+ * `times` times, with a pause of `step` milliseconds.
  */
 const PATIENCE = { step: 250, times: 40 };
 

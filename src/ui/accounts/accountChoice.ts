@@ -5,14 +5,17 @@ import { CardStatus, CardType } from './cardViewEnums';
 
 const KINDS = { CARD: 'PAN', DEPOSIT: 'DEPOSIT' } as const;
 
-/** The choice as it is stored on the phone. */
+/** The chosen account as the text that is stored on the phone. */
 export const writeChoice = (account: Account): string =>
   `${isCard(account) ? KINDS.CARD : KINDS.DEPOSIT}:${numberOf(account)}`;
 
 export const isUsable = ({ status, type }: CardRecord): boolean =>
   status === CardStatus.OK && type === CardType.DEBIT;
 
-/** Finds the account of a stored choice, or the best replacement. */
+/**
+ * Finds the account that the customer has chosen (`choice` comes from `writeChoice`), or the best replacement if that
+ * account is gone or can't be used.
+ */
 export function findChoice(
   choice: string | null,
   cards: readonly CardRecord[],

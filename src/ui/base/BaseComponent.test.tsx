@@ -55,7 +55,7 @@ test.each([
   jest.mocked(showFailure).mockClear();
 });
 
-describe('a request behind a veil', () => {
+describe('a request made with `veil`', () => {
   const refusal = new Error('refused');
   const isCovered = () => Navigation.isOpen('loadingOverlay');
   class Asker extends BaseComponent {
@@ -76,7 +76,7 @@ describe('a request behind a veil', () => {
     expect(seen).toEqual([false]);
   });
 
-  test('is sent once for two presses, and the veil goes with the answer', async () => {
+  test('is sent once for two presses, and the app is uncovered when the answer arrives', async () => {
     const { asker } = open();
     const ask = jest.fn(async () => 'yes');
     const answers = Promise.all([asker.veil(ask), asker.veil(ask)]);

@@ -28,7 +28,7 @@ export type { AlertOptions, TopicMessage };
 
 const LOADING_ID = 'loadingOverlay';
 
-/** Components that are waiting for an answer of the bank. While there are any, a veil covers the app. */
+/** Components that are waiting for an answer of the bank. While there are any, a layer with a loader covers the app. */
 const waiting = new Set<object>();
 
 /**
@@ -137,14 +137,15 @@ export class BaseComponent<P = object, S = object> extends Component<P, S> {
   }
 
   /**
-   * Covers the app until the bank has answered. If the request fails, shows why and returns undefined: `refusals` is
-   * the section with the error texts, or a function that handles the error itself. If the component is unmounted
-   * meanwhile, the veil goes and nothing is shown. A second call during the first does nothing.
+   * Covers the app with a loader until the bank has answered. If the request fails, shows why and returns undefined:
+   * `refusals` is the section with the error texts, or a function that handles the error itself. If the component is
+   * unmounted meanwhile, the app is uncovered and nothing is shown. A second call during the first does nothing.
    */
   async veil<Answer>(ask: () => Promise<Answer>, refusals?: Refusals): Promise<Answer | undefined> {
     if (waiting.has(this)) return undefined;
     waiting.add(this);
-    // An error notice of the previous try would stay above the veil and look like the new answer.
+    // An error notice of the previous try would stay visible above the loader, and look like the answer to the new
+    // request.
     forgetMistake();
     this.showOverLayLoading();
     try {

@@ -341,11 +341,12 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
 
   onAndroidBackButtonPress(): boolean {
     const { componentId, customBackButtonBehavior } = this.props;
-    // This screen was closed and is still sliding away, so the screen beneath handles the press.
+    // This screen was closed and is still sliding away, so the screen beneath handles the press of the back button.
     if (componentId && !Navigation.isOpen(componentId)) return false;
-    // A tab in the background may be mounted after a sheet has opened. It would then get the press before the sheet.
+    // A tab in the background may be mounted after a sheet has opened. The tab would then handle the back button before
+    // the sheet does.
     if (componentId && Navigation.isBehindTab(componentId)) return false;
-    // A page that opens beneath a sheet or an alert would also get the press before them.
+    // A page that opens beneath a sheet or an alert would also handle the back button before them.
     if (Navigation.isCovered()) return false;
     if (customBackButtonBehavior) customBackButtonBehavior();
     else this.onBackPress();

@@ -141,7 +141,7 @@ const getBottomTabComponent = (item: BottomTabItem, fontSize: number): ScreenLay
 
 const getOfferedTabs = (): BottomTabItem[] => getBottomTabItems().filter(({ isVisible }) => isVisible);
 
-/** The tabs from left to right, so that home comes first in reading direction. */
+/** The tabs from left to right. Home is the first one in reading direction, so in Persian it comes last here. */
 export function getBottomTabs(): ScreenLayout[] {
   const offered = getOfferedTabs();
   const fontSize = wordSize(offered.map(({ text }) => text));
@@ -152,12 +152,12 @@ export function getBottomTabs(): ScreenLayout[] {
 /** Index of the home tab. */
 export const getCurrentTabIndex = (): number => (GeneralUtils.isRtl() ? getOfferedTabs().length - 1 : 0);
 
-/** Loads the code of the home screen while the customer still types his password. */
+/** Loads the JavaScript code of the home screen while the customer still types his password. */
 export function fetchHome(): void {
   const hasTabs = ['V2', 'V3'].includes(System.getInstance().themeConfig.homeScreenTemplate ?? '');
   const names = hasTabs
     ? getBottomTabItems().map(({ screen }) => screen)
     : [ScreensName.home, ScreensName.drawer];
-  // `loginModal` is loaded too, since it may be needed when the phone is offline.
+  // The code of `loginModal` is loaded too, since the customer may have to log in again while the phone is offline.
   afterInteractions(() => void Navigation.preload([...names, ScreensName.loginModal]));
 }

@@ -12,7 +12,7 @@ import { offerNewRelease } from '../overlays/missingCode';
 import { isTabId } from './bottomTabs';
 import { setDrawerVisibility } from './NavigationHelpers';
 
-/** Shown in place of a screen while its code is loading. */
+/** Shown in place of a screen while its JavaScript code is loading. */
 export { Waiting } from '../basics/Waiting';
 
 /**

@@ -27,7 +27,9 @@ async function warnAboutVpn(): Promise<void> {
   showError(i18n.notificationCenter.pushNotificationManagement.turnOffVPNNotification);
 }
 
-/** If the customer goes on tapping, the explanation is shown again after this many milliseconds. */
+/**
+ * If the customer goes on tapping while touches are blocked, the reason is shown again after this many milliseconds.
+ */
 const TOLD_AGAIN = 10_000;
 
 /**
@@ -41,7 +43,7 @@ export const explainCoveredTouches = (): void =>
     ),
   );
 
-/** Prevents screenshots and recordings of the app; every push and pop allows them again. */
+/** Prevents screenshots and recordings of the app until the next screen opens or closes, which allows them again. */
 export const FlagSecureModule = {
   set: (): void => void protectScreen(),
   unSet: (): void => void unprotectScreen(),

@@ -15,7 +15,10 @@ export interface AndroidPermissionDenyViewProps {
   allowAccessText?: string;
   permissionAccessIcon?: string;
   onCheckPermissionClick?: () => void;
-  /** True when the system no longer lets the app ask for the permission. Only the button that goes back is shown. */
+  /**
+   * True when the system no longer lets the app ask for the refused permission. Only the button that goes back is
+   * shown.
+   */
   checkPermissionDisable?: boolean;
   accessPermisionBtnsOpacity?: number;
 }

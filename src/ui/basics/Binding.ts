@@ -36,8 +36,8 @@ function subscribe(listener: () => void): () => void {
 }
 
 /**
- * The rest (see `Rest`) that applies now. If one of them holds for all buttons, it wins over those that hold only for
- * buttons under a tap.
+ * Tells whether buttons must ignore presses now. Several reasons may apply at once; one that holds for all buttons wins
+ * over those that hold only for buttons under a tap.
  */
 function getRest(): Rest | undefined {
   const all = [...rests];

@@ -16,7 +16,8 @@ export interface CustomTabProps {
   /** Pages are as high as their content instead of filling the free space. */
   useScrollView?: boolean;
   /**
-   * Renders each page only when it is first chosen. Don't set this if the owner calls methods of a page before that.
+   * Renders each page only when it is first chosen. Don't set this if the parent component calls methods of a page
+   * before that.
    */
   drawsWhenChosen?: boolean;
   onTabPress?: (index: number) => void;
@@ -30,8 +31,8 @@ export interface CustomTabProps {
 type Page = ReactElement<{ title?: string }>;
 
 /**
- * Shows one of several pages under a segmented switch. Pages stay mounted, since their owners keep refs to them; only
- * the active one is laid out.
+ * Shows one of several pages under a segmented switch. Pages stay mounted, since parent components keep refs to them;
+ * only the active one is laid out.
  */
 export class CustomTab extends BaseComponent<CustomTabProps, { readonly page: number }> {
   override state = { page: this.props.activeTab ?? 0 };

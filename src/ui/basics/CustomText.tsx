@@ -30,8 +30,8 @@ const InsideText = createContext(false);
 const CUT_MARK = ' … ⓘ';
 
 /**
- * Numbers that need a direction mark among Persian words. Without it the sign would stand on the right of its number,
- * and the groups of a deposit number would be shown in reverse order.
+ * Numbers that need a direction mark among Persian words. Without it a plus or minus sign would stand on the right of
+ * its number, and the groups of a deposit number would be shown in reverse order.
  */
 const NUMBER_START = /(?:^|\s)(?=[+-][۰-۹])|\s(?=[۰-۹]+-[۰-۹]+-[۰-۹])/g;
 /**

@@ -6,7 +6,7 @@ import { HintList } from './HintRowItem';
 
 interface FormHintsProps {
   readonly hints: Readonly<Record<string, string>>;
-  /** The minimum and the maximum length. */
+  /** The minimum and the maximum length of the user name or password, which the hints mention. */
   readonly limits: readonly [number, number];
 }
 
@@ -16,7 +16,7 @@ const FormHints = ({ hints, limits }: FormHintsProps): ReactNode => (
 
 const getRules = () => AppConfig.getInstance().usernameAndPasswordConstraints;
 
-/** What the bank asks of a new user name. */
+/** The bank's rules for a new user name. */
 export function UsernameHints({ isNumeric = false }: { readonly isNumeric?: boolean }): ReactNode {
   const { usernameMinLength, usernameMaxLength } = getRules();
   const { changeDefaultUsername, telephoneRules } = i18n.changeUserPassInFirstLogin;
@@ -27,12 +27,15 @@ export function UsernameHints({ isNumeric = false }: { readonly isNumeric?: bool
 }
 
 interface PasswordHintsProps {
-  /** The minimum length in channels that have a rule of their own. */
+  /**
+   * The minimum length of the password, if the bank has a special one for the channel, such as mobile or internet
+   * banking.
+   */
   readonly minLength?: number;
   readonly isNumeric?: boolean;
 }
 
-/** What the bank asks of a new password. */
+/** The bank's rules for a new password. */
 export function PasswordHints({ minLength, isNumeric = false }: PasswordHintsProps): ReactNode {
   const { passwordMinLength, passwordMaxLength } = getRules();
   const { changeDefaultPassword, telephoneRules } = i18n.changeUserPassInFirstLogin;

@@ -12,8 +12,8 @@ export interface SkeletonProps {
   /** How far the light band travels, in points. Without it, across the whole parent. */
   transformX?: number;
   /**
-   * Colour of the light band ("#rrggbb"). Where the band also passes over gaps between the shapes, pass the colour
-   * behind them.
+   * Colour of the light band ("#rrggbb"). If the band also passes over gaps between the placeholder shapes, pass the
+   * colour of the background there.
    */
   color?: string;
 }

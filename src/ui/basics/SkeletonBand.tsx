@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 
 export interface SkeletonBandProps {
-  /** Where the band starts and ends, in points to the right of its normal position. */
+  /** Where the moving band of light starts and ends, in points to the right of its normal position. */
   readonly from: number;
   readonly to: number;
   readonly duration: number;

@@ -14,7 +14,7 @@ export interface CustomBarcodeScannerComponentProps extends FormFieldProps {
   readonly title?: string;
   /** Shown while the field is read-only: a text, or the value as server-defined forms send it. */
   readonly defaultValue?: string | { readonly values?: unknown };
-  /** Shown until a code is read. */
+  /** Shown until a barcode or QR code is read. */
   readonly value?: string;
   readonly onChangeText?: (text: string) => void;
   readonly editable?: boolean;

@@ -13,7 +13,7 @@ import { openAlert } from '../overlays/openAlert';
 import { ScannerOverlay } from './ScannerOverlay';
 
 export interface ScanResult {
-  /** The text that the code contains. */
+  /** The text in the scanned code. */
   readonly data: string;
 }
 
@@ -75,8 +75,8 @@ export class CustomCameraModalComponent extends BaseComponent<
   }
 
   /**
-   * Waits until the screen has slid in. A code may be read, or the camera refused, right after the start, and a screen
-   * can't be closed while it is sliding in.
+   * Waits until the screen has slid in. A code may be read, or the camera permission refused, right after the start,
+   * and a screen can't be closed while it is sliding in.
    */
   private readonly startCamera = (): void => {
     if (NavigationLock.isHeld()) this.timer = setTimeout(this.startCamera, 50);

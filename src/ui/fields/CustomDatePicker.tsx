@@ -23,7 +23,7 @@ export interface CustomDatePickerProps extends FormFieldProps {
   /** One of `AppConstants.CALENDAR_TYPES`; the customer's calendar when absent. */
   readonly calendarType?: string;
   readonly placeholder?: string;
-  /** Called without the date; owners call `getValue` for it. */
+  /** Called without the date; the parent component gets it with `getValue`. */
   readonly onChangeText?: () => void;
   /** Shown instead of the date while the field is read-only. */
   readonly defaultValue?: string;
@@ -32,7 +32,7 @@ export interface CustomDatePickerProps extends FormFieldProps {
 /** A date, chosen on wheels in the customer's calendar and returned as a Gregorian one. */
 export class CustomDatePicker extends FormFieldComponent<CustomDatePickerProps> {
   private readonly calendar = getCalendar(this.props.calendarType);
-  /** Not in React's state, which updates later: owners call `getValue` right after `clear`. */
+  /** Not in React's state, which updates later: parent components call `getValue` right after `clear`. */
   private date = readDate(this.calendar, this.props.value && DateUtils.toBankDay(this.props.value));
 
   /** Returns the date as a text that sorts by date, so that two of them can be compared directly. */

@@ -75,7 +75,7 @@ export class CustomDepositPicker extends NumberField<DepositRecord, CustomDeposi
     onClearButtonPress: this.clear,
   } as const;
 
-  /** Keeps dashes, which are part of deposit numbers, and removes what can't be. */
+  /** Removes characters that can't be part of a deposit number. Dashes can be, so they are kept. */
   setInputValue(typed: string): void {
     const text = DepositUtils.cleanupInput(typed, Infinity);
     if (this.acceptsLength(text)) this.text = text;

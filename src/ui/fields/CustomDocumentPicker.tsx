@@ -41,7 +41,7 @@ interface FileValue {
   readonly fileName: string;
   /** A MIME type. (In files from the server it is the extension.) */
   readonly fileType: string;
-  /** A single text: the content in Base64. */
+  /** Has a single entry: the content in Base64. */
   readonly values: readonly string[];
 }
 
@@ -141,7 +141,7 @@ export class CustomDocumentPicker extends FormFieldComponent<
     try {
       await this.checkReadFilePermission();
     } catch {
-      // The customer has just refused the permission himself, so he needs no message.
+      // The customer has just refused the permission to read files himself, so he needs no message.
       return;
     }
     this.sheet = openSheet(SourceSheet, { title: this.props.title ?? '', sources: this.getSources() });

@@ -25,7 +25,7 @@ export interface CustomIbanPickerProps extends NumberFieldProps {
   readonly ibanDetailInfo?: boolean;
 }
 
-/** The bank's answer about an owner, and the IBAN it was asked about. */
+/** The bank's answer to the question who owns an IBAN, together with that IBAN. */
 interface Owner {
   readonly digits: string;
   readonly name: string;

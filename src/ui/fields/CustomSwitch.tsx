@@ -11,7 +11,7 @@ export interface CustomSwitchProps extends FormFieldProps {
   readonly title?: string;
   /** The bank may send a text instead of a flag; off when absent. */
   readonly defaultValue?: boolean | string;
-  /** Owners use this name, spelling mistake included. */
+  /** Parent components use this name, spelling mistake included. */
   readonly onSwichChanged?: (isOn: boolean) => void;
 }
 

@@ -6,7 +6,7 @@ export type FormFieldType = 'input' | 'file' | 'table';
 /** What a field returns when a form reads it. Some fields add more properties. */
 export interface FormFieldValue<Value = unknown> {
   readonly id?: string;
-  /** A single value is a text, also for numbers. */
+  /** A field with a single value returns it as a text, even if it is a number. */
   readonly value: Value;
   readonly required?: boolean;
   readonly isSecure?: boolean;
@@ -29,10 +29,10 @@ export interface FormField {
 export const errorText = (key: string | undefined): string | undefined =>
   textOf(i18n.bpms.exceptions, key) || undefined;
 
-/** Flags in `definitionValues` may be a boolean, a text or a list with one text. */
+/** Flags in `definitionValues` (the bank's conditions for a field) may be a boolean, a text or a list with one text. */
 export const isOn = (value: unknown): boolean => String(value) === 'true';
 
-/** For lists in `definitionValues` of which only the first text counts. */
+/** For lists in `definitionValues` (the bank's conditions for a field) of which only the first text counts. */
 export function firstOf(values: unknown): string | undefined {
   const [first] = Array.isArray(values) ? (values as unknown[]) : [values];
   return first === undefined || first === null || first === '' ? undefined : String(first);

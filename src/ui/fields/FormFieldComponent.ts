@@ -78,7 +78,7 @@ export abstract class FormFieldComponent<P extends FormFieldProps = FormFieldPro
     return true;
   }
 
-  /** Returns the text, or an empty one if it doesn't match the pattern; the field is marked as wrong then. */
+  /** Returns the text, or an empty one if it doesn't match `validationPattern`; the field is marked as wrong then. */
   protected takeMatching(text: string): string {
     const { validationPattern } = this.props;
     if (text === '' || !validationPattern || matches(validationPattern, text)) return text;

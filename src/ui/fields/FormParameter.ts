@@ -5,7 +5,7 @@ interface TableColumn {
 }
 
 export interface TableCell {
-  /** The `id` of the column's parameter. */
+  /** The `id` of the parameter that defines the cell's column. */
   readonly columnName?: string;
   readonly value?: unknown;
   /** What customers read instead of the value. */

@@ -38,7 +38,7 @@ export abstract class NumberField<Own, P extends NumberFieldProps> extends FormF
   protected abstract readonly buttonIcon: string;
   protected abstract readonly inputProps: Partial<CustomTextInputProps>;
   protected abstract get label(): string;
-  /** The screen reader's label for the button that opens the list. */
+  /** The screen reader's label for the button that opens the list of numbers. */
   protected get buttonLabel(): string {
     return this.label;
   }

@@ -10,7 +10,7 @@ import {
 interface CodeReader {
   /** "qr" shows a square frame, anything else a wide one. Both read the same codes. */
   readonly scannerType?: string;
-  /** Called once for each code, until the owner closes the camera. */
+  /** Called once for each code, until the camera is closed. */
   readonly onBarCodeRead: (result: ScanResult) => void;
 }
 

@@ -73,7 +73,7 @@ test('a form is sent only when no required field is empty and no field is wrong'
   expect(screen.queryByText(exceptions.validationPattern)).toBeNull();
 });
 
-test('an invalid pattern is ignored', () => {
+test('an invalid regular expression in a form’s definition is ignored', () => {
   render(<CustomDepositPicker ref={optional} defaultValue="12" validationPattern="([" />);
   expect(optional.current?.getValue().value).toBe('12');
 });

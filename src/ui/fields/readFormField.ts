@@ -28,7 +28,8 @@ export function readFormField(
 ): FormFieldValue | 'wrong' | undefined {
   if (isWrong(field)) return 'wrong';
   const answer = field.getValue();
-  // `getValue` has checked the pattern and may have found an error.
+  // `getValue` also compares the text with the field's `validationPattern`, and may just have marked the field as
+  // wrong.
   if (isWrong(field)) return 'wrong';
   if (required && isEmpty(answer.value)) {
     field.setError(true, AppConstants.BPMS.REQUIRED);

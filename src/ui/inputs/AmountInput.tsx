@@ -120,7 +120,8 @@ export class AmountInput extends BaseComponent<AmountInputProps, { readonly amou
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10 },
-  // The widths grow with the font size, so that with large letters the two parts wrap onto separate lines.
+  // The widths of the amount and its currency grow with the font size, so that with large letters they wrap onto
+  // separate lines.
   field: { flexGrow: 3, flexBasis: grown(129) },
   beside: { flexGrow: 2, flexBasis: grown(86) },
   words: { marginTop: 10, textAlign: 'center' },

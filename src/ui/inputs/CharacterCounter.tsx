@@ -15,7 +15,7 @@ export function CharacterCounter({ length, maxLength }: { length: number; maxLen
     >
       {i18n.general.remainingLetter
         .replace('%NUMBER_OF_CHAR%', `${remaining}/${maxLength}`)
-        // The bank's text has blanks around the number, which would show as double gaps.
+        // The bank's text for this counter has blanks around the number, which would show as double gaps.
         .replace(/ {2,}/g, ' ')
         .trim()}
     </CustomText>

@@ -40,7 +40,7 @@ test('reports an amount in ASCII digits and shows it grouped', () => {
   expect(screen.getByDisplayValue('485,007')).toBeTruthy();
 });
 
-test('a point typed between the digits of a whole amount does not cut it', () => {
+test('a point typed between the digits of an amount without decimals does not cut the amount', () => {
   render(<Owner type="amount" keyboardType="numeric" value="48500" />);
   type('48.,500');
   expect(onChangeText).not.toHaveBeenCalled();

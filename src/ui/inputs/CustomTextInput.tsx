@@ -78,7 +78,7 @@ function nameKey(type: TextInputProps['returnKeyType']): string {
   return type === 'next' ? goOn : type === 'search' ? search : done;
 }
 
-/** The one text field of the app. It shows the owner's `value` and reports changes that pass its rules. */
+/** The one text field of the app. It shows `value` and reports changes that pass its rules to the parent component. */
 export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> {
   override state: State = {
     hidden: this.props.secureTextEntry === true,
@@ -148,8 +148,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
     if (previous.value === this.props.value) return;
     if (!this.state.isPointedOut) return;
     this.setState({ isPointedOut: false });
-    // The notice may say that this field is empty. Close it also if the app has filled in the value, such as the next
-    // code of the one-time password generator.
+    // A visible error notice may say that this field is empty. Close the notice also if the app has filled in the
+    // value, such as the next code of the one-time password generator.
     if (!this.isEmpty) forgetMistake();
   }
 

@@ -15,7 +15,7 @@ export interface NumericKeyboardProps {
   readonly onPress?: (text: string) => void;
   readonly maxLength?: number;
   readonly decimal?: boolean;
-  /** The owner's own key, in the corner that is empty without it. */
+  /** An additional key, in the corner that is empty without it. */
   readonly extraKey?: { readonly icon: string; readonly label: string; readonly onPress: () => void };
   readonly onBackspaceLongPress?: () => void;
   readonly color?: string;

@@ -24,7 +24,7 @@ test('screenshots are blocked while any password is visible', () => {
   expect(mockIsPictured).toBe(true);
 });
 
-test('a numeric password takes no letters, since the keypad where it is needed has none', () => {
+test('a numeric password takes no letters, since it will later be typed on a keypad without letters', () => {
   const onChange = jest.fn();
   render(<PasswordFields isNumeric passwords={NO_PASSWORDS} labels={NO_PASSWORDS} onChange={onChange} />);
   const { CURRENT_PASSWORD, NEW_PASSWORD, REPEAT_NEW_PASSWORD } = AccessibilityLabels;

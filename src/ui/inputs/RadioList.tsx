@@ -19,7 +19,7 @@ export interface RadioListProps<Item> {
 /** Width of the mark, including the gap beside it and the row's padding. */
 const MARK_WIDTH = 65;
 
-/** One row of a list of options. The list's owner keeps the choice. */
+/** One row of a list of options. The parent component keeps the choice. */
 export const RadioList = <Item,>({
   item,
   title,

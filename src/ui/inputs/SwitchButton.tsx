@@ -27,7 +27,7 @@ export interface SwitchButtonProps {
 const PADDING = 4;
 const TITLE_SIZE = 13;
 const SMALLEST_TITLE = 9;
-/** Fits into a panel on a narrow phone. */
+/** The switch is never wider than this, so that it fits into a panel on a narrow phone. */
 const WIDEST = Constants.screenWidth - 4 * Constants.viewPadding;
 
 /** A switch of titled segments with a highlight that slides under the active one. */
@@ -38,7 +38,7 @@ export class SwitchButton extends Component<SwitchButtonProps, { readonly active
 
   private readonly position = new Animated.Value(this.state.activeIndex);
 
-  /** Does the same as a press on the segment. Owners call it by this name, spelling mistake included. */
+  /** Does the same as a press on the segment. Parent components call it by this name, spelling mistake included. */
   switchThump = (activeIndex: number): void => {
     this.setState({ activeIndex });
     Animated.timing(this.position, { toValue: activeIndex, duration: 150, useNativeDriver }).start();

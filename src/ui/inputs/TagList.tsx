@@ -43,7 +43,7 @@ export class TagList extends BaseComponent<TagListProps, { readonly tags: readon
   setTagList = (tags: readonly Tag[]): void => this.setState({ tags: [...tags] });
 
   private readonly choose = (chosen: Tag): void => {
-    // Changes the owner's own records on purpose: the owner reads `active` there.
+    // Changes the parent component's own records on purpose: the parent component reads `active` there.
     for (const tag of this.state.tags) tag.active = tag.name === chosen.name;
     this.setTagList(this.state.tags);
     this.props.onTagPress?.(chosen.name, chosen.extraData);

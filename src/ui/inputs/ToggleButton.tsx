@@ -10,7 +10,7 @@ export interface ToggleButtonProps {
   defaultValue?: boolean;
 }
 
-/** A chip that is on or off. It reports no changes: owners call `getValue` when they need the value. */
+/** A chip that is on or off. It reports no changes: parent components call `getValue` when they need the value. */
 export class ToggleButton extends Component<ToggleButtonProps, { readonly value: boolean }> {
   override state = { value: this.props.defaultValue ?? false };
 

@@ -16,7 +16,7 @@ export interface TypingRules extends Pick<TextInputProps, 'keyboardType' | 'maxL
   allowSecureCharacters?: boolean;
   secureTextEntry?: boolean;
   /**
-   * For one of several fields that hold one number together: if the text is the whole number, fills all of them and
+   * For one of several fields that hold one number together: if the text is the complete number, fills all of them and
    * returns true.
    * @param added what was typed or pasted; the rest of the text was there before
    */

@@ -113,8 +113,8 @@ async function locateAll(form: Form): Promise<Located> {
 }
 
 /**
- * The place of a field together with the fields right above and below it, none of which the notice may cover. In a long
- * form it is the place of the field alone, so that the notice stays clear of the keyboard.
+ * The place of a field together with the fields right above and below it, none of which an error notice may cover. In a
+ * long form it is the place of the field alone, so that the notice stays clear of the keyboard.
  */
 function findRoomyPlace(wrong: FormMember | undefined, located: Located): Place | undefined {
   const place = located.find(({ field }) => field === wrong)?.place;

@@ -9,7 +9,7 @@ import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 import { checkSecureCharacters } from '#/utils/text/secureCharacters';
 import { findChange } from './textChanges';
 
-/** The rules by which a field checks and formats a text before its owner gets it. */
+/** The rules by which a field checks and formats a text before the parent component gets it. */
 interface TextRules {
   readonly type?: string;
   readonly fractionDigit: number;

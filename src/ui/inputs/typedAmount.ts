@@ -1,8 +1,9 @@
 import { removeCommasFromAmount } from '#/utils/text/amounts';
 
 /**
- * The text that an amount field shows after a change, without grouping. A point in a whole amount, and leading zeros
- * left by an erased digit, stay visible: if they vanished, the digits typed next would join the wrong ones.
+ * The text that an amount field shows after a change, without grouping. A point in an amount without decimals, and
+ * leading zeros left by an erased digit, stay visible: if they vanished, the digits typed next would join the wrong
+ * ones.
  */
 export function showTyped(
   text: string,
@@ -13,7 +14,7 @@ export function showTyped(
   const before = String(shown).replaceAll(',', '');
   const amount = removeCommasFromAmount(text);
   if (mayBeNothing && amount === '0') return amount;
-  // Amounts with decimals may begin with a zero, whole amounts may not.
+  // Amounts with decimals may begin with a zero, as in "0.5"; amounts without decimals may not.
   const isRefused =
     /^0+(\.|$)/.test(text.replaceAll(',', '')) && !(fractionDigit > 0 && /^0(\.|$)/.test(text));
   if (isRefused && amount.length >= before.length) return before;

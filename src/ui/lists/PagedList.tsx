@@ -88,8 +88,8 @@ const isUncounted = (page: Page<unknown>): boolean =>
   'total' in page && page.total === undefined && page.hasMore === undefined;
 
 /**
- * Sets `hasMore` if the bank has left out `total`. For callers that request another length than the list did; a page
- * with more records than requested is the whole list.
+ * Sets `hasMore` if the bank has left out `total`. Call this in `load` if it requests more or fewer records than
+ * `PagedList` has asked for. A page with more records than requested is the whole list.
  */
 export const countPage = <Item,>(page: Page<Item>, length: number): Page<Item> =>
   isUncounted(page) ? { ...page, hasMore: page.items?.length === length } : page;

@@ -92,7 +92,7 @@ export class RecordList<Item> extends Component<RecordListProps<Item>, { readonl
     const { onLayout, onContentSizeChange, onRefresh, refreshing } = this.props;
     const { entries, headings } = this.arrange();
     const before = toolbar ? 1 : 0;
-    // The list counts its header as index 0.
+    // React Native counts the list's header as index 0.
     const sticky = headings.map((index) => 1 + before + index);
     return (
       <CustomList

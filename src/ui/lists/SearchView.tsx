@@ -25,8 +25,8 @@ export interface SearchViewProps<T> {
   hints?: readonly Tag[];
   onHintPress?: (name: string, extraData?: unknown) => void;
   /**
-   * If given, even empty, the panel covers the screen and shows and filters this list itself. When absent, the owner
-   * filters its own list.
+   * If given, even empty, the search panel covers the screen and shows and filters this list itself. When absent, the
+   * parent component filters its own list.
    */
   searchList?: readonly T[];
   searchListRenderItem?: (info: { item: T; index: number }) => ReactNode;

@@ -51,7 +51,7 @@ export interface BottomSheetHandle {
 
 export interface BottomSheetProps {
   readonly ref?: Ref<BottomSheetHandle>;
-  /** Called once when the sheet has closed; the owner must then remove the overlay. */
+  /** Called once when the sheet has closed; the parent component must then remove the overlay that shows the sheet. */
   readonly closeFn: () => void;
   /** Called when the sheet begins to close. */
   readonly onLeaving?: () => void;
@@ -178,7 +178,7 @@ export function BottomSheet({
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      // On Android the whole window makes room for the keyboard.
+      // Only iOS needs this: on Android the whole window makes room for the keyboard.
       enabled={Platform.OS === 'ios'}
       pointerEvents={phase === 'open' ? 'auto' : 'none'}
       {...tapWatch}

@@ -34,7 +34,7 @@ const timeFor = ({ length }: string): number =>
 
 /** Height of a notice with one line at the normal font size. */
 const LEAST_HEIGHT = 60;
-/** Distance between the notice and the field, wide enough to clear the field's panel. */
+/** Distance between a notice and the field that it is about, wide enough to clear that field's panel. */
 const GAP = 25;
 
 /** Far enough above the screen to hide a notice of any height. */

@@ -11,7 +11,10 @@ jest.mock('react-native-worklets', () => jest.requireActual('react-native-workle
 const mockIsMotionReduced = jest.fn();
 jest.mock('../styles/motion', () => ({ isMotionReduced: () => mockIsMotionReduced() }));
 
-/** Reanimated calls these functions on the UI thread, where any function that isn't a worklet crashes the app. */
+/**
+ * Is told of each animation callback whether it is a worklet. Reanimated calls these callbacks on the UI thread, where
+ * any other function crashes the app.
+ */
 const mockCallbacks = jest.fn();
 jest.mock('react-native-reanimated', () => {
   const library = jest.requireActual<{ withTiming: typeof withTiming }>('react-native-reanimated');

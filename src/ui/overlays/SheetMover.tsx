@@ -10,7 +10,10 @@ import { CLOSING_PULL, START_BELOW } from './sheetMotion';
 export interface SheetMoverProps {
   readonly draggable: boolean;
   readonly leaving: boolean;
-  /** The customer hasn't asked for the sheet, and it is in front. He may still be typing on the page below. */
+  /**
+   * The app has opened the sheet without being asked, and nothing covers the sheet. The customer may still be typing on
+   * the page below.
+   */
   readonly isUnasked: boolean;
   /** Keys can't press the sheet's buttons yet. */
   readonly isResting: boolean;
@@ -43,8 +46,8 @@ export function SheetMover({
   const veil = useSharedValue(0);
 
   useEffect(() => {
-    // The callbacks must be written inline: only then are they compiled to worklets. Any other function would crash the
-    // app.
+    // The callbacks of `withTiming` must be written inline: only then are they compiled to worklets. Any other function
+    // would crash the app.
     if (rises) {
       veil.set(withTiming(1, ENTER));
       offset.set(withTiming(0, ENTER, () => scheduleOnRN(onShown)));

@@ -15,7 +15,8 @@ async function update(): Promise<void> {
 }
 
 /**
- * Whether the customer has to log in again, but the code of the login page is missing. Then he can't do anything else.
+ * Whether the customer has to log in again, but the JavaScript code of the login page couldn't be loaded. Then he can't
+ * do anything else.
  */
 const lacksLogin = (): boolean =>
   sessionRecovery.isAskingForLogin() &&

@@ -99,7 +99,10 @@ export function forgetMistake(): void {
   if (isOlderThan(SAME_MOMENT)) clearMistake();
 }
 
-/** Closes errors and success notices from before when another page opens, so that they don't cover its top. */
+/**
+ * Called when another page opens. Closes older errors and success notices, so that they don't cover the top of the new
+ * page.
+ */
 export function forgetOldNews(): void {
   forgetMistake();
   if (standing?.isGood && isOlderThan(READ)) hideNotice();

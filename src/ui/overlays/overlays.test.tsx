@@ -98,7 +98,7 @@ const touch = (label: string, pageY: number) =>
     nativeEvent: { pageX: 100, pageY },
   });
 
-/** Lifts the finger. The view that took the touch is told, even if it would no longer take a new one. */
+/** Lifts the finger. The view that took the touch gets this event, even if it would no longer take a new touch. */
 function release(label: string, pageY: number): void {
   type Place = ReturnType<typeof screen.getByLabelText> | null;
   let place: Place = screen.getByLabelText(label);
@@ -511,7 +511,7 @@ describe('notices', () => {
     expect(isUp('second')).toBe(true);
   });
 
-  test('one that came in the background is shown for its full time afterwards, before a VPN warning', async () => {
+  test('one that came while the app was in the background is shown for its full time afterwards, before a VPN warning', async () => {
     const watching = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
     jest.spyOn(CheckVpnStatusModule, 'checkVpnStatus').mockResolvedValue(true);
     system.clientFeatures.checkVPNModuleEnabled = true;

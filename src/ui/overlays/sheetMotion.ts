@@ -4,7 +4,7 @@ export const START_BELOW = 500;
 /** A sheet dragged down further than this closes when released, in points. */
 export const CLOSING_PULL = 200;
 
-/** Time from the moment a sheet begins to close until its owner is told, in milliseconds. */
+/** Time from the moment a sheet begins to close until `closeFn` is called, in milliseconds. */
 export const CLOSING_TIME = 500;
 
 /** Duration of the closing animation, in milliseconds. */
