@@ -8,7 +8,10 @@ export const canScanCards = true;
 
 const READING_TIME = 600;
 
-/** Reads the card that the demo device holds before its camera. Fails if there is none, or one of another bank. */
+/**
+ * Reads the card number that is set in the demo device (`demoDevice.ts`), which stands in for a phone. Fails if none is
+ * set, or one of another bank.
+ */
 export function CardScannerView({ banksIIN, onCompleted, onFailed }: CardScannerViewProps) {
   useEffect(() => {
     const timer = setTimeout(() => {

@@ -12,8 +12,8 @@ declare const BarcodeDetector: { new (options: { formats: string[] }): Detector 
 const INTERVAL = 300;
 
 /**
- * Shows the computer's camera where there is one and reads codes where the browser can. What the demo device
- * holds before its camera is read in any case.
+ * Reads the code that is set in the demo device (`demoDevice.ts`), which stands in for a phone. If none is set, reads
+ * codes from the computer's camera, where there is one and the browser can do that.
  */
 export function CodeScanner({ onCode, onRefused }: CodeScannerProps) {
   const video = useRef<HTMLVideoElement>(null);
@@ -47,7 +47,7 @@ export function CodeScanner({ onCode, onRefused }: CodeScannerProps) {
         if (closed) opened.getTracks().forEach((track) => track.stop());
         else if (video.current) video.current.srcObject = opened;
       },
-      // Without a real camera the demo device's camera still works.
+      // A computer without a camera is no error: the code that is set in the demo device can still be read.
       () => undefined,
     );
     return () => {

@@ -5,7 +5,7 @@ import { Path, Rect, Svg } from './svg';
 interface QrCodeProps {
   readonly text: string;
   readonly colour: string;
-  /** Side of one dot, in points. `padding` is the free space around the code, also in points. */
+  /** Side of one dot of the QR code, in points. `padding` is the free space around the QR code, also in points. */
   readonly dot: number;
   readonly padding: number;
 }

@@ -13,7 +13,8 @@ import { originOf } from './originOf';
 
 export interface WebPageHandle {
   /**
-   * Calls the page's own `onMessage` with the values, but only if the page now shown comes from one of these origins.
+   * Calls the function `onMessage` inside the web page with the values, but only if the page now shown comes from one
+   * of these origins.
    */
   send(values: readonly string[], origins: readonly string[]): void;
 }
@@ -21,7 +22,7 @@ export interface WebPageHandle {
 /** A file that the page offers as a download. */
 export interface PageFile {
   readonly name: string;
-  /** Saves the file to the phone's public downloads. */
+  /** Saves the offered file to the phone's public downloads. */
   readonly save: () => Promise<void>;
 }
 
@@ -32,7 +33,10 @@ interface OfferedFile {
   readonly agent: string;
 }
 
-/** Native module in `modules/bank-phone`, only on Android. iPhones show what pages offer, but can't save it. */
+/**
+ * Native module in `modules/bank-phone`, only on Android, that saves the files which web pages offer as downloads.
+ * iPhones show such files in the web view, but can't save them.
+ */
 const files = findNativeModule<
   { save(address: string, name: string, type: string, agent: string): Promise<void> },
   { onFile: (file: OfferedFile) => void }
@@ -40,7 +44,7 @@ const files = findNativeModule<
 
 interface Address {
   readonly uri: string;
-  /** Form fields; with them the page is requested by POST, and they are its body. */
+  /** Form fields. If given, the web page is requested by POST with these fields as the body. */
   readonly form?: Readonly<Record<string, string>>;
 }
 
@@ -141,8 +145,8 @@ export function WebPage({
       setSupportMultipleWindows={false}
       // Once the customer has allowed the app to use his location, Android would give it to every page.
       geolocationEnabled={false}
-      // The library opens all addresses outside `originWhitelist` in other apps without asking, as often as the page
-      // wants. With '*' each one reaches `staysInside` first.
+      // The web view library opens all addresses outside `originWhitelist` in other apps without asking, as often as
+      // the page wants. With '*' each address reaches `staysInside` first.
       {...(onLink && { originWhitelist: ['*'], onShouldStartLoadWithRequest: staysInside })}
       onMessage={({ nativeEvent }: WebViewMessageEvent) =>
         onMessage?.(nativeEvent.data, originOf(nativeEvent.url))

@@ -5,7 +5,9 @@ export type { WebPageHandle, WebPageProps };
 
 const TIME_LIMIT = 20_000;
 
-/** Loads the frame by POST. A frame can't send a form itself, so a hidden form of this page names it as its target. */
+/**
+ * Loads an iframe by POST. An iframe can't send a form itself, so a hidden form of this page names it as its target.
+ */
 function submit(action: string, target: string, fields: Readonly<Record<string, string>>): void {
   const form = Object.assign(document.createElement('form'), {
     action,
@@ -22,9 +24,9 @@ function submit(action: string, target: string, fields: Readonly<Record<string, 
 }
 
 /**
- * Shows the page in an iframe. The app can't run scripts in a page of another origin, so both send messages by
- * `postMessage`; pages made for the phones carry a small shim for it. HTML that is passed in runs without the app's
- * origin, since it could otherwise read what the app stores.
+ * Shows the web page in an iframe. The app can't run scripts in a page of another origin, so the app and the page send
+ * each other messages by `postMessage`. Web pages that were made for the phone app need a small script for that. HTML
+ * that is passed in runs without the app's origin, since it could otherwise read what the app stores.
  */
 export function WebPage(props: WebPageProps) {
   const { ref, title, source, scripts, onMessage, onLoad, onError, renderLoading } = props;

@@ -1,6 +1,6 @@
 /**
- * In milliseconds. A looping animation or a busy page can delay the idle moment; the callback then runs after this
- * time.
+ * In milliseconds. A looping animation or a busy page can keep the app from becoming idle. The callback then runs after
+ * this time.
  */
 const LONGEST_WAIT = 400;
 

@@ -41,5 +41,5 @@ export const isScreenLockSet = async (): Promise<boolean> => getDemoDevice().sta
 
 export const isVpnActive = async (): Promise<boolean> => getDemoDevice().state.vpn;
 
-/** A browser has no such settings. In the demo, the panel beside the phone takes their place. */
+/** A browser has no security settings to open. In the demo, tests change them through `window.demoDevice.set({…})`. */
 export const openSecuritySettings = async (): Promise<void> => undefined;

@@ -1,2 +1,5 @@
-/** A browser has no such settings. In the demo, the panel beside the phone takes their place. */
+/**
+ * A browser has no settings page for the app. In the demo, tests change its permissions through
+ * `window.demoDevice.set({…})`.
+ */
 export const openAppSettings = async (): Promise<void> => undefined;

@@ -1,4 +1,7 @@
-/** The values that an edition fixes when it is built. All are texts; a missing one is unset. */
+/**
+ * The build values of an edition (the app for one bank, with its texts and layout). All are texts; a missing one is
+ * unset.
+ */
 export interface BuildConfig {
   /** Folder name of the edition. It also separates what two editions on the same address store in the browser. */
   readonly EDITION?: string;
@@ -19,7 +22,7 @@ export interface BuildConfig {
   readonly SERVER_PUBLIC_KEY?: string;
   readonly BANK_ID?: string;
   readonly DEFAULT_LANGUAGE?: string;
-  /** JSON list of language records. */
+  /** JSON list of the languages that the customer can choose, each with its name, calendar and text direction. */
   readonly SUPPORTED_LANGUAGES?: string;
   readonly DEFAULT_CALENDAR?: string;
   readonly DEFAULT_IS_RTL?: string;
@@ -27,11 +30,11 @@ export interface BuildConfig {
   readonly COUNTRY_CODE?: string;
   readonly BIOMETRIC_FEATURE?: string;
   readonly VPN_STATUS_FEATURE?: string;
-  /** JSON record with latitude and longitude. */
+  /** The place that the map of branches shows first: a JSON record with latitude and longitude. */
   readonly INITIAL_REGION?: string;
   /** JSON record: for each language ("en", "fa") the texts that this edition words differently. */
   readonly STRING_OVERLAY?: string;
-  /** JSON record of the bank's colours, by display. */
+  /** JSON record of the bank's colours, for the light and the dark display. */
   readonly COLOURS?: string;
   /** Address of the folder with the edition's pictures (browser only). */
   readonly PICTURES?: string;

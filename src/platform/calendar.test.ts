@@ -10,7 +10,7 @@ test.each([
   ['1710903981007', 1710903981007],
   ['2024-13-20T03:06:21.007Z', NaN],
   ['yesterday', NaN],
-])('%s is read as %d', (text, time) => expect(readTime(text)).toBe(time));
+])('the time %s is read as %d milliseconds since 1970', (text, time) => expect(readTime(text)).toBe(time));
 
 test('Jalali dates agree with the platform’s own Persian calendar', () => {
   const format = new Intl.DateTimeFormat('en-u-ca-persian', { timeZone: 'UTC', dateStyle: 'short' });

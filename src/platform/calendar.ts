@@ -7,13 +7,14 @@ export interface DateFields {
   readonly day: number;
 }
 
-/** The library knows the leap years of these Gregorian years only, and throws for all others. */
+/** The calendar library knows the leap years of these Gregorian years only, and throws for all others. */
 const [FIRST_YEAR, LAST_YEAR] = [600, 3700];
 const CYCLE = 400;
 
 /**
- * How many years to subtract, in whole cycles, so that the library knows the year. After a cycle both calendars match
- * again, give or take a day. That is enough for "9999-12-31" and other dates that stand for "never".
+ * How many years to subtract so that the calendar library knows the year. Always a multiple of 400 years, after which
+ * both calendars match again, give or take a day. That is enough for "9999-12-31" and other dates that stand for
+ * "never".
  */
 function yearsBeyond(year: number): number {
   if (year > LAST_YEAR) return Math.ceil((year - LAST_YEAR) / CYCLE) * CYCLE;
@@ -48,8 +49,8 @@ const twoDigits = (text: string, at: number): number =>
   text.charCodeAt(at) * 10 + text.charCodeAt(at + 1) - TWO_ZEROS;
 
 /**
- * Reads "2024-03-20T03:06:21.000Z", the form of nearly every date in the bank's answers. A long statement has
- * tens of thousands of them, and the general reader takes several times as long.
+ * Reads "2024-03-20T03:06:21.000Z", the form of nearly every date in the bank's answers. A long statement has tens of
+ * thousands of them, and `Date.parse` takes several times as long.
  */
 function readCommonForm(text: string): number | undefined {
   if (text.length !== 24 || text.charCodeAt(23) !== LETTER_Z || text.charCodeAt(10) !== LETTER_T) return;

@@ -8,9 +8,12 @@ export interface CertificateHolder {
   readonly traceId: string;
 }
 
-/** The result of an enrolment or a face authentication, which run on the module's own screens. */
+/**
+ * The result of getting a certificate or of a face authentication. Both run on the screens of the phone's certificate
+ * module.
+ */
 export interface CertificateResult {
-  /** -1, as number or text, if the customer completed the steps. */
+  /** -1, as number or text, if the customer completed all steps on the module's screens. */
   readonly resultCode: number | string;
   readonly is_enrolled?: boolean;
   readonly is_authenticated?: boolean;
@@ -21,7 +24,10 @@ export interface CertificateResult {
 /** Every operation fails with an error whose `code` names the reason. */
 export interface CertificateModule {
   authenticate(locale: string | undefined, nationalCode: string): Promise<void>;
-  /** Only Android takes `isOtpReadonly`. */
+  /**
+   * Gets a certificate for the customer. Only Android's module takes `isOtpReadonly`: whether the SMS code can't be
+   * typed.
+   */
   enroll(
     locale: string | undefined,
     authority: CertificateAuthority | undefined,

@@ -10,8 +10,9 @@ import { bytesToBase64, utf8ToBytes } from './digests';
 export type { CertificateAuthority, CertificateHolder, CertificateModule, CertificateResult };
 
 /**
- * Stands in for a phone's certificate module. It keeps certificates on the demo device, signs with a real key of its
- * own, and fails with the code that the demo device names. Its screens take a moment and then report their result.
+ * This file stands in for a phone's certificate module. It keeps certificates in the demo device (`demoDevice.ts`),
+ * signs with a real key of its own, and fails with the error code that is set there. Instead of showing screens, it
+ * reports their result after a moment.
  */
 const ALGORITHM = { name: 'ECDSA', namedCurve: 'P-256' } as const;
 const FLOW_TIME = 800;
@@ -60,8 +61,8 @@ export const LumoraModule: CertificateModule = {
     checkFailure();
     const info = JSON.parse(infoDto || '{}') as { nationalCode?: string; phoneNumber?: string };
     const device = getDemoDevice();
-    // If the app doesn't know the customer, the real module asks for his national card and phone number on its own
-    // screens.
+    // If the app doesn't know the customer, a phone's certificate module asks him for his national code and phone
+    // number. Here they are set in the demo device.
     const { stranger } = device.state;
     const holder = {
       nationalCode: info.nationalCode ?? stranger.nationalCode,

@@ -5,8 +5,9 @@ interface NetworkModule extends TurboModule {
 }
 
 /**
- * iPhones add the cookies of this store to each request, beside the session's own cookie, so the store is emptied.
- * Android adds none to requests: its store belongs to the web pages inside the app, which would forget their visitors.
+ * Empties the phone's cookie store, but only on iPhones: they add its cookies to each request, beside the session
+ * cookie that the app sends itself. Android adds none. There only the web pages inside the app use the store, and
+ * without it they would forget the customer.
  */
 export async function clearCookies(): Promise<void> {
   if (Platform.OS === 'android') return;

@@ -12,11 +12,13 @@ interface BiometricPrompt {
 }
 
 export type CredentialsFailureReason =
-  /** Faces or fingers were enrolled or removed since the entry was written, which makes it unreadable for good. */
+  /**
+   * Faces or fingers were enrolled or removed on the phone since the password was stored. It can never be read again.
+   */
   | 'invalidated'
-  /** The sensor accepted the customer, but the entry's key can't decrypt it: the entry is lost too. */
+  /** The sensor accepted the customer, but the stored password can't be decrypted. It is lost too. */
   | 'notAuthenticated'
-  /** The sensor is locked for a while; the entry stays. */
+  /** The sensor is locked for a while after too many attempts. The stored password is kept. */
   | 'tooManyAttempts'
   | 'cancelled'
   | 'failed';
@@ -39,10 +41,13 @@ export class CredentialsFailure extends Error {
 export interface CredentialStore {
   /** Face or fingerprint; null if the device has no sensor or nothing is enrolled. */
   getSensorKind(): Promise<BiometryKind | null>;
-  /** Whether there is an entry. Doesn't ask for face or finger. */
+  /** Whether a password is stored for this server. Doesn't ask for face or finger. */
   has(server: string): Promise<boolean>;
   set(server: string, credentials: Credentials): Promise<void>;
-  /** Asks for face or finger. Null when there is no entry; all other failures reject with a `CredentialsFailure`. */
+  /**
+   * Asks for face or finger. Null when no password is stored for this server; all other failures reject with a
+   * `CredentialsFailure`.
+   */
   get(server: string, prompt?: BiometricPrompt): Promise<Credentials | null>;
   remove(server: string): Promise<void>;
 }

@@ -6,7 +6,10 @@ export * from './credentialTypes';
 
 const name = (server: string): string => `credentials/${server}`;
 
-/** Browsers give pages no access to a fingerprint sensor, so the demo device supplies one and its answers. */
+/**
+ * Browsers give pages no access to a fingerprint sensor. So the demo device (`demoDevice.ts`) says whether there is one
+ * and how it answers.
+ */
 export const credentials: CredentialStore = {
   async getSensorKind() {
     const { sensor } = getDemoDevice().state;

@@ -12,7 +12,10 @@ import type { Envelope, KeyPair } from './keyAgreementTypes';
 import { p256 } from './p256';
 import { messageKeys } from './secureStore';
 
-/** In bytes. Longer than a key, so that the remainder of the division is spread evenly over the curve's range. */
+/**
+ * Number of random bytes from which a private key is calculated. More than the key has, so that all keys are equally
+ * likely.
+ */
 const SEED = 48;
 const INFO = utf8ToBytes('mobile-bank/e2e/v1');
 

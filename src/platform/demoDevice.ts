@@ -2,9 +2,9 @@ import { buildConfig } from './buildConfig';
 import { type PushMessage, readSilentMessage } from './pushMessageTypes';
 
 /**
- * Answers in place of a phone's hardware and system when the app runs in a browser. The panel beside the phone and the
- * journeys change them through `window.demoDevice.set({…})`; the app itself never does. They outlive a reload, as a
- * phone's settings outlive a restart of the app.
+ * State of the demo device, which stands in for a phone's hardware and system when the app runs in a browser. The
+ * demo's panel beside the app and the browser tests in `journeys/` change it through `window.demoDevice.set({…})`; the
+ * app itself never does. It outlives a reload, as a phone's settings outlive a restart of the app.
  */
 interface DemoDeviceState {
   /** The biometric sensor. `biometricAnswer` is how it answers the next questions. */
@@ -16,7 +16,7 @@ interface DemoDeviceState {
    * granted.
    */
   readonly permissions: Readonly<Record<string, 'granted' | 'denied' | 'never_ask_again'>>;
-  /** The text of the code that the camera sees once a scanner is open. If empty, it sees none. */
+  /** The text of the QR code or barcode that a scanner reads. If empty, it finds none. */
   readonly cameraCode: string;
   /** The card number that the card scanner reads. If empty, the scanner fails. */
   readonly scannedCard: string;
@@ -24,7 +24,7 @@ interface DemoDeviceState {
   readonly certificates: Readonly<Record<string, { nationalCode: string; phoneNumber: string }>>;
   /** Whose data the certificate module reports when the app doesn't know the customer. */
   readonly stranger: { readonly nationalCode: string; readonly phoneNumber: string };
-  /** The code with which the certificate module fails next. If empty, it succeeds. */
+  /** The error code with which the certificate module fails. If empty, it succeeds. */
   readonly certificateFailure: string;
   readonly vpn: boolean;
   readonly screenLock: boolean;

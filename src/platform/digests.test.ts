@@ -9,7 +9,7 @@ import {
   utf8ToBytes,
 } from './digests';
 
-test('digests match the published vectors', () => {
+test('digests match the published test vectors', () => {
   expect(md5('abc')).toBe('900150983cd24fb0d6963f7d28e17f72');
   expect(md5('card/list|{}')).toBe('234c1b16c6c76d7d461bd5bd05b534a4');
   expect(sha1('abc')).toBe('a9993e364706816aba3e25717850c26c9cd0d89d');

@@ -1,9 +1,12 @@
 import { create } from 'qrcode';
 
 interface Drawing {
-  /** Number of dots on each side. */
+  /** Number of dots on each side of the QR code. */
   readonly size: number;
-  /** SVG path of all dark dots. A single path keeps a large code one node. */
+  /**
+   * SVG path of all dark dots of the QR code. With a single path, React renders one element instead of one for each
+   * dot.
+   */
   readonly path: string;
 }
 

@@ -3,7 +3,10 @@ import { startActivityAsync } from 'expo-intent-launcher';
 import { Platform } from 'react-native';
 import { findNativeModule } from './nativeModule';
 
-/** Files are named by their path under the app's cache folder, such as "crash/crash.1.txt". */
+/**
+ * The content of a file, as text or Base64. The functions of this module name a file by its path under the app's cache
+ * folder, such as "crash/crash.1.txt".
+ */
 export type FileContent = { readonly text: string } | { readonly base64: string };
 
 const GRANT_READ = 1;

@@ -26,7 +26,8 @@ function readHeaders(text: string): Record<string, string> {
 /** Phones join several "Set-Cookie" lines with commas, but the date in "Expires" contains a comma too. */
 export const splitCookies = (joined: string): string[] => joined.split(/,\s*(?=[^;,=\s]+=)/);
 
-// Uses XMLHttpRequest because only its connections are checked against the pinned keys.
+// Uses XMLHttpRequest instead of `fetch`, because only its connections are checked against the pinned keys of the
+// bank's server.
 function exchange(
   { method, url, headers = {}, timeout = 0 }: HttpRequest,
   body?: string | FormData,

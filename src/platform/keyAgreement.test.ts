@@ -22,7 +22,7 @@ jest.mock('./cryptography', () => {
   };
 });
 
-test('after the key pair is removed, requests are encrypted with the new one and announce its public key', async () => {
+test('after the app’s key pair is removed, requests are encrypted with a new key pair, and getPublicKey returns its public key', async () => {
   Object.assign(buildConfig, { SERVER_PUBLIC_KEY: 'bank' });
   const old = Promise.all([keyAgreement.encrypt('a'), keyAgreement.getPublicKey()]);
   void keyAgreement.removeGeneratedKey();

@@ -4,7 +4,7 @@ import { messageKeys } from './secureStore';
 
 export type { KeyAgreement, KeySlot };
 
-/** The code for the curve is only loaded with the first request that needs it. */
+/** The code for elliptic curves is only loaded with the first request that needs it. */
 const loadCryptography = () => import('./cryptography');
 
 const SERVER_KEY = 'serverPublicKey_';

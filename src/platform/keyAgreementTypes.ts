@@ -1,4 +1,4 @@
-/** Each slot has keys of its own. */
+/** A slot holds the keys for one purpose: requests to the bank ("mivo"), one-time passwords or push messages. */
 export type KeySlot = 'mivo' | 'otp' | 'push';
 
 /**

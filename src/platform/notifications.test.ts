@@ -27,7 +27,8 @@ onNotificationTap(listener);
 const [tell] = jest.mocked(addNotificationResponseReceivedListener).mock.calls[0]!;
 
 /**
- * Stands for a tap on a notification. The library reports it to the listener and also keeps it as the last response.
+ * Stands for a tap on a notification. The notifications library reports the tap to the listener and also keeps it as
+ * the last response.
  */
 function tap(identifier: string | null, date = 7): void {
   const request = { identifier, content: { title: identifier, body: null, data: {} }, trigger: null };

@@ -59,7 +59,10 @@ export const onPushToken = (listener: (token: string) => void): (() => void) => 
   return () => subscription.remove();
 };
 
-/** iPhones have no topics, so the bank sends to each of them. */
+/**
+ * On iPhones the push service has no topics to which an app can subscribe, so the bank sends its messages to each
+ * iPhone.
+ */
 const hasTopics = Platform.OS === 'android';
 
 export const subscribeToTopic = async (topic: string): Promise<void> => {

@@ -4,8 +4,8 @@ import type { PushMessage } from './pushMessageTypes';
 export type { PushMessage };
 
 /**
- * The demo device's push service receives what the demo bank sends. Shown notifications are in its `notifications`;
- * `tap(index)` opens one.
+ * The push service of the demo device (`demoDevice.ts`) receives what the demo bank sends. It lists the shown
+ * notifications in `notifications`, and `tap(index)` opens one.
  */
 const service = getDemoDevice().pushService;
 

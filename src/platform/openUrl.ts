@@ -6,8 +6,8 @@ export const openUrl = async (url: string): Promise<void> => {
 };
 
 /**
- * Opens an address that must be requested first. Browsers open windows only during the tap itself, so call this in the
- * tap and pass the address to the returned function later; null closes the window.
+ * Opens a web address that the app must first request from the bank. Browsers open windows only during the tap itself,
+ * so call this in the tap and pass the address to the returned function later; null closes the window.
  */
 export function openUrlLater(): (url: string | null) => void {
   return (url) => {

@@ -1,8 +1,8 @@
 import { ecdh, weierstrass } from '@noble/curves/abstract/weierstrass.js';
 
 /**
- * The curve P-256 of NIST SP 800-186. It is set up here because the library's own module for it also sets up two more
- * curves and signature schemes, which slows each start.
+ * The curve P-256 of NIST SP 800-186. It is set up here because the cryptography library's own module for it also sets
+ * up two more curves and signature schemes, which slows each start.
  */
 export const p256 = ecdh(
   weierstrass({

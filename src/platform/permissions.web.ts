@@ -3,7 +3,7 @@ import type { PermissionResult } from './permissions';
 
 export type { PermissionResult };
 
-/** The demo device answers instead of the customer. */
+/** In a browser, the answers to permission questions are set in the demo device (`demoDevice.ts`). */
 export const requestPermission = async (name: string): Promise<PermissionResult> =>
   getDemoDevice().state.permissions[name] ?? 'granted';
 

@@ -15,7 +15,7 @@ export interface PickedImage {
   readonly fileName: string;
   readonly fileSize: number;
   readonly type: string;
-  /** Base64 content. */
+  /** Content of the picture in Base64. */
   readonly data: string;
 }
 
@@ -48,7 +48,7 @@ export async function pickImage(source: 'camera' | 'library'): Promise<PickedIma
     // On iOS photos can only be cropped to squares, which would spoil the picture of a document.
     allowsEditing: fromCamera && Platform.OS === 'android',
   });
-  // The library also leaves the photo in a file. It may show an identity card, so delete it.
+  // The picker library also leaves the photo in a file. It may show an identity card, so delete it.
   await removeFolder(PaperFolders.photos).catch(() => undefined);
   const image = assets?.[0];
   if (!image) throw new PickError('cancelled');

@@ -21,7 +21,8 @@ const answer = (permission: object) => ask.mockResolvedValue(permission as never
 test.each([
   ['an iPhone', { granted: true, ios: { scope: 'whenInUse' } }, true],
   ['an Android', { granted: true, android: { accuracy: 'fine' } }, true],
-  // With only the approximate position, the map's own arrow would crash the app on Android.
+  // With only the approximate position, the arrow by which the map shows where the customer is would crash the app on
+  // Android. So `isExact` must be false.
   [
     'an Android that may tell the neighbourhood alone',
     { granted: true, android: { accuracy: 'coarse' } },

@@ -13,7 +13,7 @@ export async function isOutdated(): Promise<boolean> {
     const scripts = [...(await page.text()).matchAll(SCRIPTS)];
     return scripts.some(([, path]) => !document.querySelector(`[src="${path}"], [content="${path}"]`));
   } catch {
-    // Without a connection this can't be known.
+    // Without a connection the app can't find out whether there is a newer release.
     return false;
   }
 }

@@ -21,8 +21,8 @@ const window = findNativeModule<{ hide(isHidden: boolean): Promise<void> }>('Scr
 
 const SCREEN = 'screen';
 /**
- * Who wants the screen protected now. The library could count this itself, by keys, but on iPhones a protection with
- * two keys never ends.
+ * Names of those who want screenshots blocked now. The screen capture library could count them itself, by keys, but on
+ * iPhones a block with two keys never ends.
  */
 const holders = new Set<string>();
 

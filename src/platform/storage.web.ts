@@ -1,7 +1,10 @@
 import { buildConfig } from './buildConfig';
 import type { Storage } from './storage';
 
-/** Several editions share one address and so one storage. The prefix keeps their values apart. */
+/**
+ * Several editions of the app (builds for different banks or layouts) share one address and so one storage. The prefix
+ * keeps their values apart.
+ */
 const name = (key: string): string => `${buildConfig.EDITION}/${key}`;
 
 export const storage: Storage = {

@@ -1,17 +1,18 @@
 import { useLayoutEffect } from 'react';
 
-/** In milliseconds. By then the veil's modal has closed and given up the focus. */
+/** In milliseconds. By then the loading overlay has closed and given up the focus. */
 const GONE = 100;
 
 /**
- * Returns the focus to the element that had it before a loading veil. Otherwise screen readers would start at the top
- * of the page after each wait.
+ * Returns the focus to the element that had it before a loading overlay opened. Otherwise screen readers would start at
+ * the top of the page after each wait.
  */
 export function useFocusBehind(isVeiled: boolean): void {
   useLayoutEffect(() => {
     if (!isVeiled) return undefined;
     let last = document.activeElement;
-    // Notes the focused element. A page may open together with its veil and get the focus before the veil takes it.
+    // Notes the focused element. A page may open together with its loading overlay and get the focus before the overlay
+    // takes it.
     const follow = ({ target }: FocusEvent): void => {
       if (target instanceof Element && !target.querySelector('[aria-modal]')) last = target;
     };

@@ -9,7 +9,7 @@ jest.mock('expo-audio', () => ({
   AudioModule: {
     AudioRecorder: class {
       uri = 'file:///cache/Audio/recording.m4a';
-      // Android measures the volume only if the recorder was created with that option.
+      // Android measures the volume only if the recorder was created with `isMeteringEnabled`.
       private readonly isMeasuring?: boolean;
       constructor({ isMeteringEnabled }: { readonly isMeteringEnabled?: boolean }) {
         this.isMeasuring = isMeteringEnabled;

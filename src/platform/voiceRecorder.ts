@@ -16,8 +16,8 @@ export interface VoiceRecorder {
 }
 
 /**
- * The recorder's options. The recorder itself wants the options of the current platform on the same level as the
- * others.
+ * The options for recording speech. The library's preset has the options of iOS and Android in records of their own,
+ * but the recorder wants those of the current platform on the top level.
  */
 function describeSpeech() {
   const { ios, android, ...common } = RecordingPresets.HIGH_QUALITY;
@@ -31,7 +31,8 @@ function describeSpeech() {
 const getRange = (): number => (Platform.OS === 'ios' ? 112 : 100);
 
 /**
- * Records from the phone's microphone. Android needs a permission for it that builds without the assistant don't have.
+ * Records from the phone's microphone. Android needs a permission for it, which builds without the voice assistant
+ * don't have.
  */
 export function openVoiceRecorder(): VoiceRecorder {
   const recorder = new AudioModule.AudioRecorder(describeSpeech());

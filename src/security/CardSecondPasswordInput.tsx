@@ -17,7 +17,7 @@ export interface CardSecondPasswordInputProps extends Pick<
 > {
   readonly value: string;
   readonly onPinChange: (text: string) => void;
-  /** Called with each new code of the phone's generator. */
+  /** Called with each new code of the phone's generator of one-time passwords. */
   readonly onOtpUpdate: (code: string) => void;
   /**
    * Asks the bank to send a PIN. The parent then calls `startCountingSecondPass`, or `_otpSms.setLoading(false)` if the
@@ -35,18 +35,18 @@ const { AUTHENTICATION_ERROR, INVALID_PIN_ERROR } = AppConstants.OBSERVER_TOPICS
 interface State {
   readonly hasGenerator: boolean;
   /**
-   * The bank has refused a code of the phone's generator, whose clock or key may be wrong. So the PIN is also offered
-   * by SMS.
+   * The bank has refused a code of the phone's generator of one-time passwords, whose clock or key may be wrong. So the
+   * PIN is also offered by SMS.
    */
   readonly isDoubtful: boolean;
   /**
-   * The customer has asked for a PIN by SMS after all. The generator is hidden, since its next code would overwrite
-   * that PIN.
+   * The customer has asked for a PIN by SMS after all. The phone's generator of one-time passwords is hidden, since its
+   * next code would overwrite that PIN.
    */
   readonly isBySms: boolean;
 }
 
-/** Field for a card's second password: typed, sent by SMS, or from the generator on the phone. */
+/** Field for a card's second password: typed, sent by SMS, or from the phone's generator of one-time passwords. */
 export class CardSecondPasswordInput extends BaseComponent<CardSecondPasswordInputProps, State> {
   override state: State = { hasGenerator: true, isDoubtful: false, isBySms: false };
   private readonly otpSms = createRef<OtpSmsInput>();

@@ -14,7 +14,7 @@ jest.mock('#/platform/certificates', () => ({
 }));
 jest.spyOn(BaseComponent.prototype, 'showAlert').mockReturnValue();
 
-test('after an enrolment has failed to start, its listener doesn’t get the result of the next enrolment', async () => {
+test('if getting a certificate has failed to start, the listener of that try doesn’t receive the result of the next one', async () => {
   System.getInstance().mivoServerConfigs.lumora = {
     supportedCertificates: ['ETEMAD'],
     certificatesNeededCommission: [],
@@ -31,7 +31,7 @@ test('after an enrolment has failed to start, its listener doesn’t get the res
   expect(onCertificateChecked).toHaveBeenCalledTimes(1);
 });
 
-test('a second press during the request to the bank starts no second enrolment', async () => {
+test('a second press while the bank is being asked doesn’t start getting the certificate twice', async () => {
   const enroll = jest.mocked(LumoraModule.enroll).mockClear();
   const component = new CertificateComponent({ onCertificateChecked: jest.fn() });
   component.checkEnrollment();

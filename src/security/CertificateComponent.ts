@@ -39,20 +39,20 @@ export class CertificateComponent extends BaseComponent<CertificateComponentProp
         }),
     );
     if (isEnrolled) this.props.onCertificateChecked();
-    // `isEnrolled` is undefined if the check was already running, as after a second press.
+    // `isEnrolled` is undefined if the check for a certificate was already running, as after a second press.
     else if (isEnrolled === false) await this.enroll();
   }
 
   private async enroll(): Promise<void> {
     const certificate = DigitalSigningUtils.getCertificateTypeFromServiceNameSync(SERVICE);
-    // The bank hasn't told which certificate it accepts. The check has already shown the customer an error.
+    // The bank hasn't told which certificate it accepts. The customer has already seen an error message about that.
     if (!certificate) return;
     this.stopListening?.();
     this.stopListening = onCertificateResult(this.finish);
     try {
       await DigitalSigningUtils.enroll(certificate, null, this.props.isDefineCustomer);
     } catch (error) {
-      // This enrolment has failed to start, so the next result belongs to another enrolment.
+      // Getting this certificate has failed to start, so the next result belongs to another try.
       this.stopListening();
       this.showAlert({
         title: i18n.general.error,

@@ -51,7 +51,7 @@ test('the form for second factors returns what was typed, but only the selected 
   });
 });
 
-test('the form for second factors returns no code of the generator while the bank would refuse it as used, but always returns a code sent by SMS', async () => {
+test('the form for second factors returns no code of the phone’s generator of one-time passwords while the bank would refuse it as used, but always returns a code sent by SMS', async () => {
   const input = await open({ showTicket: true });
   type(ticket, '1234');
   // In the middle of a code's period of validity.
@@ -62,7 +62,7 @@ test('the form for second factors returns no code of the generator while the ban
   await expect(input.getTicket()).resolves.toBeNull();
 });
 
-test('the form for second factors requests a code by SMS once the bank has refused the generator’s code', async () => {
+test('the form for second factors requests a code by SMS once the bank has refused one from the phone’s generator of one-time passwords', async () => {
   const isGenerated = jest.spyOn(ModernFirstPasswordInput.prototype, 'isGenerated').mockReturnValue(false);
   const source = { type: 'DEPOSIT', value: '1' } as const;
   const ticketRequestData = { serviceInfo: { type: 'AUTO_TRANSFER', source } };

@@ -41,8 +41,8 @@ interface State {
   readonly secondPassword: string;
   readonly ticket: string;
   /**
-   * The bank has refused a code of the phone's generator: its clock may be wrong, or another generator has replaced it.
-   * So the one-time code is sent by SMS.
+   * The bank has refused a code of the phone's generator of one-time passwords: its clock may be wrong, or another
+   * generator has replaced it. So the one-time code is sent by SMS.
    */
   readonly needsSms: boolean;
   readonly otpCounter: string;
@@ -86,8 +86,8 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
   getOtpCounter = (): string => this.state.otpCounter;
   getOtpChallenge = (): string => this.state.otpChallenge;
   /**
-   * Whether the one-time code (the "ticket") comes from the phone's generator. The bank accepts each of the generator's
-   * codes only once, and there is no new one until the next period.
+   * Whether the one-time code (the "ticket") comes from the phone's generator of one-time passwords. The bank accepts
+   * each of the generator's codes only once, and there is no new one until the next period.
    */
   isTicketGenerated(): boolean {
     return this.ticketInput.current?.isGenerated() === true;
@@ -96,8 +96,8 @@ export class ConstraintsInput extends BaseComponent<ConstraintsInputProps, State
   getSelectedOtpOption = (): OtpOption | undefined => this.state.selectedOtpOption;
 
   /**
-   * The one-time code from the SMS or the phone's generator. Null while the bank would refuse the generator's code
-   * because it has just been used.
+   * The one-time code from the SMS or from the phone's generator of one-time passwords. Null while the bank would
+   * refuse the generator's code because it has just been used.
    */
   getTicket = async (): Promise<string | null> => {
     const isUsed =

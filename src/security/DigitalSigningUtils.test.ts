@@ -123,7 +123,7 @@ describe('sign', () => {
   });
 });
 
-describe('text with which others could prove to be the holder isn’t signed', () => {
+describe('a text with which others could pass as the certificate’s holder isn’t signed', () => {
   const outcomeOf = (signing: Promise<unknown>) =>
     signing.then(
       () => 'signed',
@@ -146,7 +146,7 @@ describe('text with which others could prove to be the holder isn’t signed', (
     enrol('NAMAD');
     expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName, rawData, writer }))).toBe(outcome);
     if (writer === 'anybody') {
-      // 'anybody' is the default writer.
+      // A text without a `writer` is treated as if 'anybody' had written it.
       expect(await outcomeOf(DigitalSigningUtils.sign({ serviceName, rawData }))).toBe(outcome);
     } else {
       getRawData.mockResolvedValue(answer({ digitalSignatureInfo: { rawData: rawData || ' ' } }));

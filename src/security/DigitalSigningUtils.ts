@@ -46,10 +46,10 @@ interface SignRequest extends Signers, Consent {
 interface CertificateCheck extends Signers {
   readonly onExist?: () => void;
   readonly onNotExist?: () => void;
-  /** Called if the customer declines the enrolment that was offered. */
+  /** Called if the customer declines the offer to get a certificate. */
   readonly onDeclined?: () => void;
   readonly onError?: () => void;
-  /** Whether to offer the enrolment if the phone has no certificate. */
+  /** Whether to offer the customer a certificate if the phone has none. */
   readonly handleEnrollModal?: boolean;
 }
 
@@ -258,9 +258,8 @@ function describeHolder(type?: CertificateType): string {
 }
 
 /**
- * Starts the enrolment on the screens of the phone's certificate module, which report their result to
- * `onCertificateResult`. False if the enrolment couldn't start and the customer has been told why, or if he has left
- * meanwhile.
+ * Starts to get a certificate on the screens of the phone's certificate module, which report their result to
+ * `onCertificateResult`. False if that couldn't start and the customer has been told why, or if he has left meanwhile.
  */
 async function enroll(
   certificateType?: CertificateType,
@@ -289,8 +288,8 @@ async function logOut(types: readonly CertificateType[]): Promise<true> {
 }
 
 /**
- * Removes a certificate that can't sign any more from the phone, so that the next try offers a new enrolment or another
- * certificate.
+ * Removes a certificate that can't sign any more from the phone, so that at the next try the customer can get a new one
+ * or use another.
  */
 const drop = (certificate: CertificateType): Promise<unknown> => logOut([certificate]).catch(() => undefined);
 

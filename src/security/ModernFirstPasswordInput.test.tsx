@@ -48,7 +48,7 @@ beforeEach(async () => {
 });
 afterEach(() => SessionManager.clearData());
 
-test('the code field uses the codes of an unlocked generator and requests no SMS from the bank', async () => {
+test('the code field uses the codes of the phone’s generator of one-time passwords if it is unlocked, and requests no SMS from the bank', async () => {
   const onChangeText = await open();
   const code = await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD');
   await waitFor(() => expect(onChangeText).toHaveBeenCalledWith(code));
@@ -64,7 +64,7 @@ test('the code field doesn’t show a code that has already been used', async ()
   expect(screen.getByText(modernFirstOtp.pleaseWaitForNewOtp)).toBeTruthy();
 });
 
-test('while the login waits for its second factor, the code field shows only the field for the generator’s PIN', async () => {
+test('while the login waits for its second factor, the code field shows only the field for the PIN of the generator of one-time passwords', async () => {
   logInAs('1', { isProven: false });
   const toggleConfirmButton = jest.fn();
   const onChangeText = await open({ toggleConfirmButton });
@@ -81,20 +81,21 @@ test('while the login waits for its second factor, the code field shows only the
   expect(toggleConfirmButton.mock.calls).toEqual([[false], [true]]);
 });
 
-test('the code field requests an SMS when a restored phone has a generator without its secret key', async () => {
+test('the code field requests an SMS if a restored phone has a generator of one-time passwords without its secret key', async () => {
   await secureStore.remove('otpSecretKey_MODERN_FIRST_PASSWORD');
   await open();
   await screen.findByText('01:00');
   expect(generateTicket).toHaveBeenCalledTimes(1);
 });
 
-test('the code field requests an SMS when the phone’s generator belongs to another customer, and shows none of its codes', async () => {
+test('the code field requests an SMS if the phone’s generator of one-time passwords belongs to another customer, and shows none of its codes', async () => {
   logInAs('2');
   const onChangeText = await open();
   await screen.findByText('01:00');
   expect(generateTicket).toHaveBeenCalledTimes(1);
   expect(onChangeText).not.toHaveBeenCalledWith(await OtpUtils.getNewOtp('MODERN_FIRST_PASSWORD'));
-  // No activation is offered: a new generator would replace the other customer's, and would need his PIN.
+  // The customer isn't offered a generator of one-time passwords of his own: it would replace the other customer's, and
+  // would need that customer's PIN.
   expect(screen.queryByText(i18n.general.activation)).toBeNull();
 });
 
@@ -107,7 +108,7 @@ test('the code field requests no SMS once it has unmounted', async () => {
   expect(generateTicket).not.toHaveBeenCalled();
 });
 
-test('the code field requests an SMS when the generator has lost its PIN', async () => {
+test('the code field requests an SMS if the generator of one-time passwords has lost its PIN', async () => {
   logInAs('1', { isProven: false });
   await OtpUtils.setPassword('');
   await open();

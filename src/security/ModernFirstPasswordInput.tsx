@@ -26,12 +26,15 @@ export interface ModernFirstPasswordInputProps {
   readonly ticketRequestData?: TicketRequestData;
   /** The channel of the login that the one-time code confirms. */
   readonly channel?: string;
-  /** Called with false while the generator waits for its PIN: the parent then hides its own confirm button. */
+  /**
+   * Called with false while the phone's generator of one-time passwords waits for its PIN: the parent then hides its
+   * own confirm button.
+   */
   readonly toggleConfirmButton?: (isShown: boolean) => void;
   readonly suggestOtpActivation?: boolean;
-  /** Always offers to send the code by SMS, even if the phone's generator works. */
+  /** Always offers to send the code by SMS, even if the phone's generator of one-time passwords works. */
   readonly forceShow?: boolean;
-  /** Offers only codes by SMS, without the phone's generator. */
+  /** Offers only codes by SMS, none from the phone's generator of one-time passwords. */
   readonly isOnlyTicket?: boolean;
   readonly maxLength?: number;
   /**
@@ -44,16 +47,22 @@ export interface ModernFirstPasswordInputProps {
 interface State {
   readonly ticket: string;
   readonly generator: GeneratorStatus;
-  /** The code in the field has already been used. The generator's next code will replace it. */
+  /**
+   * The code in the field has already been used. The next code of the phone's generator of one-time passwords will
+   * replace it.
+   */
   readonly isUsed: boolean;
-  /** The code in the field comes from the generator; it wasn't typed or sent by SMS. */
+  /** The code in the field comes from the phone's generator of one-time passwords; it wasn't typed or sent by SMS. */
   readonly isGenerated: boolean;
   readonly isSent: boolean;
 }
 
 const GENERATOR = AppConstants.OTP.TYPES.MODERN_FIRST_PASSWORD;
 
-/** Field for the one-time code that confirms an operation. The code comes from the phone's generator or by SMS. */
+/**
+ * Field for the one-time code that confirms an operation. The code comes from the phone's generator of one-time
+ * passwords or by SMS.
+ */
 export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordInputProps, State> {
   override state: State = {
     ticket: '',
@@ -64,7 +73,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   };
   private readonly input = createRef<OtpSmsInput>();
   private isConfirmHidden = false;
-  /** True if no SMS was requested because the generator should supply the code. */
+  /** True if no SMS was requested because the phone's generator of one-time passwords should supply the code. */
   private reliesOnGenerator = false;
 
   sendTicketIfOtpIsNotEnable = async (): Promise<void> => {
@@ -105,7 +114,9 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
 
   resetSmsTicketStep = (): void => this.setState({ ticket: '' });
 
-  /** Whether the code comes from the generator. The bank accepts such a code only once. */
+  /**
+   * Whether the code comes from the phone's generator of one-time passwords. The bank accepts such a code only once.
+   */
   isGenerated(): boolean {
     return this.state.isGenerated;
   }
@@ -135,7 +146,8 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
   };
 
   private readonly follow = (generator: GeneratorStatus): void => {
-    // The generator has turned out to have no PIN or no secret key, so a code is requested by SMS after all.
+    // The phone's generator of one-time passwords has turned out to have no PIN or no secret key, so a code is
+    // requested by SMS after all.
     const isLost = generator === 'inactive' && this.reliesOnGenerator;
     if (isLost) this.reliesOnGenerator = false;
     this.setState({ generator }, () => {

@@ -25,7 +25,10 @@ export interface OtpSmsInputProps extends CustomTextInputProps {
   readonly buttonTitle?: string;
   readonly onlyStaticPin?: boolean;
   readonly isDynamicPinEnabled?: boolean;
-  /** The generator's current code has already been used, so the customer is asked to wait for the next one. */
+  /**
+   * The current code of the phone's generator of one-time passwords has already been used, so the customer is asked to
+   * wait for the next one.
+   */
   readonly otpUsageLessThanPeriod?: boolean;
   /** Prevents typing in the field, if the bank's configuration allows that. */
   readonly isReadonly?: boolean;

@@ -23,7 +23,7 @@ test.each([
   ['Your balance is 482133', undefined],
 ])('the SMS %j contains the code %j', (message, code) => expect(findSmsCode(message)).toBe(code));
 
-test('no code is found in an SMS while the bank’s marker texts are unknown', () => {
+test('no code is found in an SMS while the app doesn’t know the words that the bank puts before a code', () => {
   System.getInstance().mivoServerConfigs.otpSmsPatterns = undefined;
   expect(findSmsCode('Code: 482133')).toBeUndefined();
 });

@@ -7,12 +7,15 @@ import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { SmsRelay } from './SmsRelay';
 
 /**
- * Makes messages comparable with the bank's marker texts: either may contain Persian, Arabic or Latin letters and
- * digits.
+ * Makes an SMS comparable with the words that the bank puts before a code: either may contain Persian, Arabic or Latin
+ * letters and digits.
  */
 const normalize = (text: string): string => convertNumbersToEnglish(fixPersianString(text));
 
-/** Finds the code behind one of the bank's marker texts. A message without any of them contains no code. */
+/**
+ * Finds the code in an SMS: the first number after the words that the bank puts before a code. Undefined if the SMS
+ * doesn't contain these words.
+ */
 export function findSmsCode(message: string): string | undefined {
   const text = normalize(message);
   for (const marker of System.getInstance().mivoServerConfigs.otpSmsPatterns ?? []) {

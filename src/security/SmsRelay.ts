@@ -13,7 +13,7 @@ export class SmsRelay {
 
   async start(): Promise<void> {
     if (!canReadSmsCodes()) return;
-    // A field that was closed abnormally may have left its request open.
+    // A field that was closed abnormally may have left its request to read an SMS open.
     stopSmsConsent();
     const isWanted = this.turns.ask();
     do {

@@ -49,7 +49,7 @@ const fixture = (id: string, more?: Partial<ScreenLayout>): ScreenLayout => ({
 
 /**
  * Runs the operations one by one, each after the transitions of the one before. React renders changes at the end of an
- * `act`, so there are two for each.
+ * `act`, so each operation needs two of them.
  */
 async function run(...operations: (() => unknown)[]): Promise<void> {
   for (const operation of operations) {

@@ -14,8 +14,8 @@ export function listenToBackButton(): () => void {
     if (!isAhead()) history.pushState(AHEAD, '');
   };
   let isPressed = false;
-  // Back listeners are called only once the browser has returned to the extra entry. If a listener then leaves the page
-  // for good, a return still under way would bring the page back.
+  // Back listeners are called only once the browser has returned to the extra history entry that the app keeps. If a
+  // listener left the web page earlier, the return still under way would bring the page back.
   const onPopState = () => {
     if (!isAhead()) {
       isPressed = true;

@@ -222,8 +222,8 @@ export const isOpen = (id: string): boolean =>
 export const isCovered = (): boolean =>
   getState().waiting || getState().overlays.some(({ options }) => !options.passThrough);
 
-// This listener is registered first, so it is called last. It handles back presses that an overlay leaves: they must
-// neither close the pages beneath nor end the app.
+// This listener is registered first, so it is called last. It handles back presses that an open overlay hasn't handled:
+// they must neither close the pages beneath nor end the app.
 onBackPress(isCovered);
 
 /** Whether this is a tab's screen while another tab is selected. */

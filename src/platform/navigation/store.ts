@@ -92,8 +92,8 @@ export function committed(drawn: NavigationState): void {
 export function onAppear(id: string, handler: () => void): () => void {
   const handlers = appearHandlers.get(id) ?? new Set();
   appearHandlers.set(id, handlers.add(handler));
-  // The screen of a tab may still be loading when its tab is selected. If it adds its handler only after that, the
-  // handler is called now.
+  // The screen of a tab may still be loading when its tab is selected. If it adds its `onAppear` handler only after
+  // that, the handler is called now.
   const front = frontScreen(state);
   if (front === appeared && front?.endsWith(` ${id}`)) {
     setTimeout(() => front === appeared && handlers.has(handler) && handler(), 0);

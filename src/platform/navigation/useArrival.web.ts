@@ -4,12 +4,12 @@ import { sayAloud } from '../sayAloud.web';
 import type { Arrival } from './useArrival';
 
 /**
- * How often to check whether the loading veil of the previous page has closed, in milliseconds. After that time the
- * previous page has the focus back.
+ * In milliseconds: how often to check whether the loading overlay of the previous page still has the focus. Longer than
+ * `useFocusBehind` needs to give the focus back to the previous page.
  */
 const LOOK = 200;
 
-/** Whether the focus is on a loading veil. React Native's `Modal` focuses either itself or an element around it. */
+/** Whether the focus is on a loading overlay. React Native's `Modal` focuses either itself or an element around it. */
 const isVeil = (focused: Element | null): boolean =>
   focused !== document.body &&
   Boolean(focused?.closest('[aria-modal]') ?? focused?.querySelector('[aria-modal]'));
@@ -41,8 +41,8 @@ export function useArrival({ place, title, name, isPageFront, isCurrent }: Arriv
     let timer: ReturnType<typeof setTimeout> | undefined;
     const arrive = (): void => {
       const focused = document.activeElement;
-      // The focus is still on the loading veil of the previous page. The veil doesn't pass it on when it closes, so
-      // wait until it has closed.
+      // The focus is still on the loading overlay of the previous page. The overlay doesn't pass it on when it closes,
+      // so wait until it has closed.
       if (isVeil(focused)) {
         timer = setTimeout(look, LOOK);
         return;

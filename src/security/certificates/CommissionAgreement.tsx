@@ -15,7 +15,7 @@ export class CommissionAgreement extends BaseScreen<CommissionRoadProps> {
     });
   };
 
-  /** Also closes the enrolment screen beneath, which has nothing to show. */
+  /** Also closes the screen beneath (`DigitalSigningEnrollment`), which has nothing to show. */
   override onBackPress(): void {
     this.navigationPopTo(ScreensName.digitalSigning.enrollment, { isBeneath: true });
   }

@@ -10,7 +10,7 @@ class Page extends BaseScreen {
   override render = () => null;
 }
 
-test('"Start" begins the enrolment even if the bank’s response arrives after the customer has left the commission’s pages', async () => {
+test('"Start" begins to get the certificate even if the bank’s response arrives after the customer has left the pages on which he paid for it', async () => {
   jest.useFakeTimers();
   const { enrollment, message: name } = ScreensName.digitalSigning;
   await showPhone(<Page />);

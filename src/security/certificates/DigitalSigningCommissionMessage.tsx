@@ -14,7 +14,7 @@ import type { CommissionRoadProps } from './roadTypes';
 
 const { enrollment } = ScreensName.digitalSigning;
 
-/** Tells the customer that the commission is paid. "Start" continues the enrolment. */
+/** Tells the customer that the commission for his certificate is paid. "Start" then gets him the certificate. */
 export class DigitalSigningCommissionMessage extends BaseScreen<Pick<CommissionRoadProps, 'certificate'>> {
   override onBackPress(): void {
     this.returnTo(enrollment);
@@ -22,7 +22,8 @@ export class DigitalSigningCommissionMessage extends BaseScreen<Pick<CommissionR
 
   private readonly start = (): void => {
     if (this.navigationPopTo(enrollment)) return;
-    // The enrolment screen is no longer open: the customer had left it before the payment's response arrived.
+    // The screen that gets the certificate is no longer open: the customer had left it before the payment's response
+    // arrived.
     const { certificate } = this.props;
     this.navigationPop(true, false, () => {
       // Navigate in a task of its own: by then the page below the closed ones is the current screen.

@@ -19,7 +19,7 @@ jest.mock('#/platform/certificates', () => ({ LumoraModule: {}, onCertificateRes
 const enroll = jest.spyOn(DigitalSigningUtils, 'enroll').mockResolvedValue(true);
 jest.spyOn(BaseScreen.prototype, 'showAlert').mockImplementation();
 
-/** Starts the enrolment and has the phone's module end it with this result. */
+/** Starts getting a certificate, and has the phone's certificate module end that with the given result. */
 async function end(result: CertificateResult): Promise<void> {
   let screen: DigitalSigningEnrollment | null = null;
   render(<DigitalSigningEnrollment ref={(one) => void (screen ??= one)} certificate="NAMAD" />);
@@ -48,7 +48,7 @@ test('a paid commission belongs to one customer and is kept until it is used or 
   expect(await commissionToken.get('NAMAD')).toBeNull();
 });
 
-test('a new login over the screen doesn’t request the commission again', async () => {
+test('if the customer logs in again above the screen that gets his certificate, its price isn’t requested from the bank again', async () => {
   logInAs('9');
   const ask = jest
     .spyOn(Apis.digitalSignature, 'getLumoraCommission')
@@ -60,7 +60,7 @@ test('a new login over the screen doesn’t request the commission again', async
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('if the customer leaves while the bank is asked for his data, no enrolment starts and its end is published', async () => {
+test('if the customer leaves while the bank is asked for his data, the certificate module isn’t started, and other screens are told that he got no certificate', async () => {
   enroll.mockRestore();
   const start = jest.fn();
   Object.assign(LumoraModule, { enroll: start });

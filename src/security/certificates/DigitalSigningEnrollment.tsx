@@ -18,7 +18,7 @@ import { CommissionServiceType } from './roadTypes';
 import { describeEnrollmentResult, describeSigningError } from './SigningError';
 
 interface DigitalSigningEnrollmentProps {
-  /** Undefined before login: the module then asks the customer which certificate he wants. */
+  /** Undefined before login: the phone's certificate module then asks the customer which certificate he wants. */
   readonly certificate?: CertificateType;
 }
 
@@ -30,8 +30,8 @@ const USELESS_TOKEN: readonly number[] = [7, 8, 9];
 const configs = () => System.getInstance().digitalSigningConfigs;
 
 /**
- * Gets a certificate for the customer: asks him to pay the commission, if there is one, and then starts the enrolment
- * in the phone's module.
+ * Gets a certificate for the customer: asks him to pay the commission, if there is one, and then starts the phone's
+ * certificate module.
  */
 export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmentProps> {
   private totalCommission?: number;
@@ -44,8 +44,8 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
   }
 
   /**
-   * Publishes that the enrolment has ended without a certificate. Otherwise whoever waits for it would go on when the
-   * customer gets a certificate for something else.
+   * Tells other screens that the customer got no certificate. Otherwise a screen that waits for this one would go on
+   * when he later gets a certificate for something else.
    */
   override onBack(): void {
     if (!this.isEnrolled) this.tellOfEnd();

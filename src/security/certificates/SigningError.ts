@@ -23,8 +23,8 @@ export function describeSigningError(error: unknown): string | undefined {
 }
 
 /**
- * The error message for the number with which an enrolment or a face authentication has failed; undefined if there is
- * no text for it.
+ * The error message for the number with which the phone's certificate module reports that it got no certificate or
+ * didn't recognise the face; undefined if there is no text for it.
  */
 export function describeEnrollmentResult(errorCode: number | undefined): string | undefined {
   return textOf(i18n.digitalSigning.errors.enrollResultErrorCodes, `e${errorCode}`) || undefined;

@@ -18,7 +18,7 @@ const nameOf = (certificate: CertificateAuthority): string => `${certificate} ${
 
 const readStored = async (): Promise<Tokens> => JSON.parse((await secureStore.get(KEY)) ?? '{}') as Tokens;
 
-/** If the secure storage fails, the token is only kept in memory, until the app ends. */
+/** If the secure storage fails, the token for a paid commission is only kept in memory, until the app ends. */
 const store = (name: string, token?: string): Promise<void> =>
   inTurn(KEY, async () =>
     secureStore.set(KEY, JSON.stringify({ ...(await readStored()), [name]: token })),

@@ -2,7 +2,7 @@ import type { Commission } from '#/network/apis/DigitalSignatureApi';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
 import type { CertificateType } from '../CertificateType';
 
-/** Props of the screens between an enrolment and the payment of its commission. */
+/** Props of the screens on which the customer pays the commission for a certificate. */
 export interface CommissionRoadProps extends BaseScreenProps {
   readonly certificate: CertificateType;
   readonly commissions?: readonly Commission[];

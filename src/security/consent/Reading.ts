@@ -10,7 +10,10 @@ import { isMotionReduced } from '#/ui/styles/motion';
  */
 export type Progress = 'opening' | 'short' | 'begun' | 'ended';
 
-/** In milliseconds. Only after this time without a change of layout or scroll position is the text judged. */
+/**
+ * In milliseconds. Only when layout and scroll position haven't changed for this time does the app check how much of
+ * the text is visible.
+ */
 const CALM = 100;
 /**
  * Height of the frame and padding below the last line, in points. They may be out of view, but no part of the line
@@ -98,7 +101,8 @@ export class Reading {
     } else if (this.progress === 'opening') {
       this.move('short');
     } else {
-      // The "Read on" button disappears now. Without this the focus would move to the next button, which declines.
+      // The "Read on" button disappears now. Without this the screen reader's focus would move to the next button,
+      // which refuses to sign.
       if (this.isLed) leadReaderOn(this.scroller.ref.current);
       this.move('ended');
     }

@@ -33,7 +33,7 @@ export async function refuseText(text: string, writer: Writer): Promise<void> {
   if (await provesIdentity(text, writer)) throw new SigningError('identityError');
 }
 
-/** @param document in Base64. */
+/** @param document the PDF in Base64. */
 export async function refusePdf(document: string): Promise<void> {
   if (!document.startsWith(PDF_START)) throw new SigningError('signError');
   // Checks only the end, since the national code would have to be there and the document may be long.

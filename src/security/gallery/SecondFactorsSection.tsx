@@ -18,7 +18,7 @@ const SEED = '3132333435363738393031323334353637383930';
 const PIN = '123456';
 const PERIOD = 30_000;
 
-/** The states in which the phone's code generator can be. */
+/** The states in which the phone's generator of one-time passwords can be. */
 const GENERATORS = {
   off: 'Codes by SMS',
   inactive: 'Generator to be activated',

@@ -11,7 +11,7 @@ interface OtpActivationOfferViewProps {
   readonly testId?: string;
 }
 
-/** Offers to activate the generator, in the place where its code would be. */
+/** Offers to activate the phone's generator of one-time passwords, in the place where its code would be. */
 export function OtpActivationOfferView({ text, onPress, testId }: OtpActivationOfferViewProps): ReactNode {
   return (
     <View style={styles.row}>

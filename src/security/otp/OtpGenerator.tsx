@@ -25,7 +25,10 @@ import { VerificationCodeContent } from './VerificationCodeContent';
 const { OTP } = AppConstants.APP_TYPE;
 const { OTP_LOGIN_PASSWORD } = AppConstants.KEY_STORE_ITEMS;
 
-/** `locked`: waits for the generator's PIN. `inactive`: this phone has no such generator, or can't use it. */
+/**
+ * States of the phone's generator of one-time passwords. `locked`: it waits for its PIN. `inactive`: this phone has
+ * none for this purpose, or can't use it.
+ */
 export type GeneratorStatus = 'loading' | 'locked' | 'open' | 'inactive';
 
 export interface OtpGeneratorProps {
@@ -33,7 +36,10 @@ export interface OtpGeneratorProps {
   readonly unlockText: string;
   readonly inactiveText: string;
   readonly hint: string;
-  /** If false, the generator works without being rendered, since its status decides what else the form offers. */
+  /**
+   * If false, the generator of one-time passwords works without being rendered, since its status decides what else the
+   * form offers.
+   */
   readonly visible?: boolean;
   readonly suggestActivation?: boolean;
   readonly onStatus: (status: GeneratorStatus) => void;
@@ -80,7 +86,10 @@ function ActivationSheet({ sheet, type, onSuccess }: ActivationSheetProps): Reac
   );
 }
 
-/** Shows one of the phone's code generators inside a form: unlocks it, shows its codes, or helps to activate it. */
+/**
+ * Shows one of the phone's generators of one-time passwords inside a form: unlocks it, shows its codes, or helps to
+ * activate it.
+ */
 export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
   override state: State = {
     status: 'loading',
@@ -151,12 +160,14 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
   private readonly checkBiometrics = (): void =>
     void BiometricsUtils.getBiometricData(OTP).then(
       () => this.unlock(),
-      // The biometric prompt has already told the customer why it failed. He can still type the generator's PIN.
+      // The biometric prompt has already told the customer why it failed. He can still type the PIN of the generator of
+      // one-time passwords.
       () => undefined,
     );
 
   private readonly activate = async (): Promise<void> => {
-    // Activation needs a login. Before login the generator's own login screen is opened instead.
+    // A generator of one-time passwords can only be activated after a login. Before login the generator's own login
+    // screen is opened instead.
     if (!OtpUtils.noNeedToAuthenticate()) {
       closeModal();
       System.getInstance().screenScope?.navigateToOtpLoginScreen();
@@ -230,8 +241,8 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
     if (status === 'loading') return <Loader loading width={60} height={20} />;
     if (status === 'locked') return <View style={styles.lock}>{this.renderLock()}</View>;
     if (status === 'open') return this.renderCode();
-    // If the generator belongs to another customer, none is offered here: a new one would replace his, and need a PIN
-    // that only he knows.
+    // If the phone's generator of one-time passwords belongs to another customer, none is offered here: a new one would
+    // replace his, and need a PIN that only he knows.
     if (isOfSomebodyElse || !suggestActivation) return null;
     return <OtpActivationOfferView text={inactiveText} onPress={() => void this.activate()} />;
   }

@@ -21,8 +21,8 @@ interface State {
 }
 
 /**
- * Sheet on which the customer chooses the PIN that protects the phone's code generators. Its answer is true once there
- * is a PIN.
+ * Sheet on which the customer chooses the PIN that protects the phone's generators of one-time passwords. Its answer is
+ * true once there is a PIN.
  */
 export class OtpPasswordMinimized extends BaseComponent<SheetProps<true>, State> {
   override state: State = { pin: '', repeated: '' };

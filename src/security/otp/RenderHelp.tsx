@@ -10,7 +10,7 @@ import { replacePlaceholders } from '#/utils/text/masks';
 import { CountDownTimer } from '../CountDownTimer';
 
 export interface RenderHelpProps {
-  /** True if the customer requested the code in the app; false if he scanned a QR code. */
+  /** True if the customer requested the activation code in the app; false if he scanned a QR code. */
   readonly selfActivation?: boolean;
   readonly isLinkActivationMethod?: boolean;
   readonly onTryAgainPress: () => void;

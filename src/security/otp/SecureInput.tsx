@@ -6,7 +6,10 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { OtpSmsInput } from '../OtpSmsInput';
 
 export interface SecureInputProps {
-  /** True if the customer types the code. If false, the code arrives as a link, and only `hint` is shown. */
+  /**
+   * True if the customer types the activation code, in a field that hides it like a password. False if the code arrives
+   * as a link: then there is no field, only `hint`.
+   */
   readonly isContentHidden: boolean;
   readonly maxLength?: number;
   readonly title: string;
@@ -15,7 +18,7 @@ export interface SecureInputProps {
   readonly tryAgain: () => void;
 }
 
-/** Field for the code that activates a generator. */
+/** Field for the code that activates a generator of one-time passwords. */
 export class SecureInput extends Component<SecureInputProps, { readonly verificationCode: string }> {
   override state = { verificationCode: '' };
   private readonly input = createRef<OtpSmsInput>();

@@ -82,7 +82,7 @@ test('only the field that was opened last follows the link in an SMS, and only o
   System.getInstance().mivoServerConfigs.ticket = ticket;
 });
 
-test('after an activation the bank accepts the generator’s codes, each of them once', async () => {
+test('after its activation, the bank accepts the codes of the phone’s generator of one-time passwords, each of them once', async () => {
   const onSuccessful = jest.fn();
   await open(onSuccessful);
   confirm('12');

@@ -12,7 +12,10 @@ interface Activation {
   readonly verificationCode: string;
 }
 
-/** Activates a code generator on this phone. The bank returns its secret key only once, encrypted for this phone. */
+/**
+ * Activates a generator of one-time passwords on this phone. The bank returns its secret key only once, encrypted for
+ * this phone.
+ */
 export async function activateGenerator({ title, ...activation }: Activation): Promise<void> {
   const { cif, type } = activation;
   if (!type) throw new Error('Nobody has said which generator to activate.');

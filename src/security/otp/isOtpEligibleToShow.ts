@@ -1,7 +1,7 @@
 import { CardUtils } from '#/utils/cards/CardUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 
-/** Whether this card's dynamic PIN can come from the generator on the phone. */
+/** Whether this card's dynamic PIN can come from the phone's generator of one-time passwords. */
 export const isOtpEligibleToShow = (
   onlyStaticPin: boolean,
   pan: string | undefined,

@@ -24,7 +24,7 @@ export interface CardInfoProps extends CardOtpDetails {
   readonly onCvv2Change?: (text: string) => void;
   readonly onExpireMonthChange?: (text: string) => void;
   readonly onExpireYearChange?: (text: string) => void;
-  /** Called with each new code of the phone's generator. */
+  /** Called with each new code of the phone's generator of one-time passwords. */
   readonly onOtpUpdate?: (code: string) => void;
   /** This and `onSendOtpFailure` are called with the message for the customer after he has requested an SMS. */
   readonly onSendOtpSuccess?: (text: string) => void;
@@ -80,7 +80,7 @@ export class CardInfo extends BaseComponent<CardInfoProps> {
     if (text.length === 2) this.yearInput.current?.focus();
   };
 
-  /** Some customers type the whole year 1410, but the card shows only "10". */
+  /** Some customers type the whole expiry year 1410, but the card shows only "10". */
   private readonly changeYear = (text: string): void => {
     const year = text.replace(/^1[34](?=\d)/, '');
     // A third digit at the end is cut off. One that was typed before the others is ignored, since it would push one of

@@ -176,7 +176,7 @@ export class DepositPayment extends BaseComponent<DepositPaymentProps, State> im
     }
   };
 
-  /** The message for the first field that is missing or wrong, in the order of the fields. */
+  /** The error message for the first field that is missing or wrong, in the order of the fields. */
   private async findError(): Promise<string | undefined> {
     const missingPayId = payIdError(this.props, this.details.current?.getPayId() ?? '');
     if (missingPayId) return missingPayId;

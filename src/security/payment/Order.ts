@@ -35,8 +35,8 @@ export interface Trace<Answer> extends Partial<Doubt> {
    */
   readonly find?: (since: number) => Promise<Finding<Answer> | undefined>;
   /**
-   * What the order may have changed already, and what the customer should do. The reason for the doubt is put before
-   * this text.
+   * What the order may have changed already, and what the customer should do. Before this text he reads why the result
+   * is unknown.
    */
   readonly text?: string;
 }

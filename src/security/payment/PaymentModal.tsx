@@ -42,7 +42,7 @@ class Opening {
   sheet?: SheetHandle<void, PaymentSheetParts>;
   view: SheetReport = {};
   isShown = false;
-  /** Whether a loading veil covers the sheet. */
+  /** Whether a loading overlay covers the sheet. */
   isBusy = false;
   /** Pending while `beforeContinuePromiseCall` asks the bank about the selected card or deposit. */
   question?: Promise<unknown>;

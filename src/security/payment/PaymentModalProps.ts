@@ -65,7 +65,7 @@ export interface DepositPaymentDetails {
   readonly transferCount?: number;
   /**
    * The numbers of the OTP challenge, from the bank's preview. `first` is the number that the customer types into his
-   * code generator.
+   * generator of one-time passwords.
    */
   readonly otpChallengeValues?: { readonly first?: Amount };
   readonly showSourceComment?: boolean;

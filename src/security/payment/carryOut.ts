@@ -116,7 +116,7 @@ type Tell = () => void | Promise<void>;
 
 /**
  * Resolves when the customer can see the result: the app is in front, no login is open and no navigation is running.
- * Until then the note in `lostOrder` is kept, since the phone may end the app.
+ * Until then the app keeps its note about the order (`lostOrder`), since the phone may end the app.
  */
 async function whenSeen(): Promise<void> {
   do {
@@ -221,7 +221,7 @@ function describe(
         await details.onRefused?.(outcome.error);
         if (isInTrouble) {
           // The customer may try again. If the order has a reference code, the next try is sent with the same one, so
-          // the bank refuses it if this one was paid.
+          // the bank refuses it if this one was paid. With the error `TIMEOUT` the bank promises to return the money.
           const isGivenBack = command.kind === 'pays' && outcome.error.message === TIMEOUT;
           tellOfDoubt(describeDoubt(details.trace, place.payment, { isInTrouble, isGivenBack }));
           return;
