@@ -5,7 +5,7 @@ module.exports = (api) => {
   if (!api.env('test')) return { presets: ['babel-preset-expo'] };
   return {
     presets: [['babel-preset-expo', { lazyImports: runsWhenUsed }]],
-    // Node's test runner can't load a module with `import()`.
+    // Jest can't run `import()` in Node without special flags, so it becomes `require()` in tests.
     plugins: ['@babel/plugin-transform-dynamic-import'],
   };
 };

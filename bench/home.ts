@@ -4,8 +4,8 @@ import { PHONE } from './phone';
 
 const RUNS = 3;
 /**
- * Milliseconds until the account card has faded in and the lists have settled. Later work doesn't count as the start of
- * the home page.
+ * Milliseconds after the login until the account card on the home page has faded in and its lists have settled. Later
+ * work doesn't count as the start of the home page.
  */
 const SETTLING = 1500;
 
@@ -28,7 +28,7 @@ async function measureOnce(browser: Browser, url: string, customer: string): Pro
   return after - before;
 }
 
-/** Milliseconds of script from the press on "Signin" to the settled home. */
+/** Milliseconds of script from the press on "Signin" until the home page has settled. */
 export async function measureHome(browser: Browser, url: string, customer: string): Promise<number> {
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) times.push(await measureOnce(browser, url, customer));

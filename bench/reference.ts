@@ -13,8 +13,8 @@ AppRegistry.runApplication('main', { rootTag: document.getElementById('root') })
 };
 
 /**
- * Builds a page with one word on it, made with the same framework as the app, and returns its folder. All starts are
- * compared with this page.
+ * Builds a page with one word on it, made with the same framework as the app, and returns its folder. The app's start
+ * is compared with the start of this page.
  */
 export function buildReference(root: string): string {
   const folder = join(root, 'dist', 'reference');

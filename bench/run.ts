@@ -26,7 +26,7 @@ interface Row {
   readonly value: number;
   readonly reference: number;
   readonly unit: string;
-  /** The value may be at most this many times the reference. */
+  /** `value` may be at most this many times `reference`. */
   readonly aim: number;
 }
 

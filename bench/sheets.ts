@@ -5,7 +5,7 @@ import { PHONE, slowDown } from './phone';
 export interface Sheets {
   /** Milliseconds on a slow phone from the tap on a cheque book until its sheets are shown. */
   readonly opening: number;
-  /** Milliseconds until the sheets of another status are shown. */
+  /** Milliseconds from choosing another status until the cheque book's sheets with that status are shown. */
   readonly choosing: number;
 }
 
@@ -20,7 +20,7 @@ const chooseTag = async (page: Page, name: RegExp, found: string): Promise<void>
   await page.getByText(found).first().waitFor();
 };
 
-/** Measures the customer's first paper cheque book. */
+/** Measures how fast the customer's first paper cheque book opens and is filtered. */
 export async function measureSheets(browser: Browser, url: string, customer: string): Promise<Sheets> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();

@@ -89,7 +89,7 @@ export async function measureSteps(browser: Browser, url: string): Promise<Steps
   return { home: of('home'), freeze: of('freeze'), sheet: of('sheet'), tab: of('tab'), back: of('back') };
 }
 
-/** Milliseconds on a slow phone until the reference page shows its one word. */
+/** Milliseconds on a slow phone until the page of `buildReference` shows its one word. */
 export async function measureWord(browser: Browser, url: string): Promise<number> {
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {

@@ -22,7 +22,7 @@ export interface Destination {
 /** Where the money of a cheque is to go. */
 type Account = Pick<Destination, 'iban' | 'payId'>;
 
-/** The IDs of the people who have agreed, each with the time. */
+/** The people who have agreed to pass a cheque on, to accept it or to give it back: their IDs, each with the time. */
 type Consents = Map<string, number>;
 
 /** A cheque that is being passed on: all present holders must agree, and all new ones must accept. */
@@ -72,7 +72,10 @@ export class Cheque {
   readonly issued: number;
   /** All groups of holders so far, the present one last. */
   readonly past: (readonly Person[])[] = [];
-  /** The terms for the present holders. Before anybody has accepted the cheque, those for its first receivers. */
+  /**
+   * The present holders, with the reason and the IBAN for which they got the cheque. Before anybody has accepted it,
+   * its first receivers.
+   */
   terms: Destination;
   collection: Collection | undefined;
   handedIn: HandedIn | undefined;
@@ -102,7 +105,7 @@ export class Cheque {
     return (this.handover ?? this.terms).receivers;
   }
 
-  /** The terms of the handover that waits for consent, or the present terms if there is none. */
+  /** The receivers, reason and IBAN of the handover that waits for consent, or `terms` if no handover is waiting. */
   get offer(): Destination {
     return this.handover ?? this.terms;
   }
@@ -242,7 +245,10 @@ export class Cheque {
     if (!this.isHeldBy(id)) throw new Refusal('operation_not_permitted_error');
   }
 
-  /** Each holder who agrees must send the same IBAN and payment ID, to prove that he knows where the money goes. */
+  /**
+   * Each holder who agrees to pass the cheque on must send the same IBAN and payment ID, to prove that he knows where
+   * the money goes.
+   */
   private findAsked(id: string, { iban, payId }: Account): Handover {
     if (this.status === 'IS_LOCKED') throw new Refusal('cheque_is_locked_error');
     if (!this.handover || this.transferActionOf(id) !== 'TRANSFER_OR_REJECT') {

@@ -42,7 +42,7 @@ const stemOf = (index: number): string => `4302177${String(index + 1).padStart(3
 
 const TIMES: readonly string[] = ['issued', 'settled', 'changed', 'time'];
 
-/** A copy of a record without its times, so that the same orders always give the same result. */
+/** A copy of a record without its times, so that tests can compare records that were made at different times. */
 const copy = (record: object): object =>
   JSON.parse(
     JSON.stringify(record, (name, value: unknown) => {

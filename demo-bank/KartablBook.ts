@@ -33,7 +33,10 @@ export interface Kartabl {
   readonly viewers: Set<Customer>;
 }
 
-/** What a member can still do with the request. Money moves only after all approvers have agreed. */
+/**
+ * What one of the people who take part in a request can still do with it. Money moves only after all approvers have
+ * agreed.
+ */
 export function openActions({ status, members }: Kartabl, customer: Customer): readonly KartablAction[] {
   const own = members.filter((member) => member.customer === customer);
   const holds = (role: KartablRole) => own.some((member) => member.role === role);

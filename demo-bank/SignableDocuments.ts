@@ -61,7 +61,7 @@ export class SignableDocuments {
     this.documents = writeDocuments(customers, now());
   }
 
-  /** The newest first. */
+  /** The customer's documents, the newest first. */
   listFor(customer: Customer): readonly SignableDocument[] {
     for (const document of this.documents) {
       if (!isOpen(document) || document.expires > this.now()) continue;

@@ -30,7 +30,9 @@ export interface MadeTransfer extends Omit<Order, 'kind' | 'amount'> {
   readonly currency: Currency;
 }
 
-/** The transfer for which a reference code was given out. */
+/**
+ * What the customer saw in the preview of a transfer. The reference code that he got with it is valid only for this.
+ */
 type Previewed = Pick<Order, 'source' | 'destination' | 'amount'> & { readonly kind: object };
 
 /** One payment of an order. */
@@ -39,7 +41,7 @@ export interface OrderedTransfer {
   readonly order: Order;
   readonly payee: Text;
   readonly issueDate: number;
-  /** Already sent to the other bank before its day, so it can't be cancelled any more. */
+  /** The payment was sent to the other bank before its due date, so it can't be cancelled any more. */
   readonly isOnItsWay?: boolean;
   state: 'ACTIVE' | 'FINISHED' | 'UNSUCCESSFUL' | 'CANCELED';
   /** Why the transfer wasn't carried out. */

@@ -15,7 +15,7 @@ const KINDS: readonly { readonly type: string; readonly title: Text; readonly ca
   { type: 'POLICE', title: text('جریمه رانندگی', 'Driving fine'), category: 'governmental' },
 ];
 
-/** The smallest bill ID that can hold all its parts. */
+/** The smallest valid bill ID: shorter ones have no room for the company, the kind of bill and the check digit. */
 const LEAST = 100_000;
 /** Bills stay below this many thousands of rials, so that any number typed to try it out can be paid. */
 const THOUSANDS = 10_000;

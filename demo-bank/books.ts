@@ -2,7 +2,7 @@ import type { Customer } from './customers';
 import type { Ledger } from './ledger';
 import type { TransferBook } from './TransferBook';
 
-/** The parts of the bank that everything needs that moves money. */
+/** The parts of the bank that are needed wherever money is moved. */
 export interface Books {
   readonly customers: readonly Customer[];
   readonly ledger: Ledger;

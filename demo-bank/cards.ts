@@ -17,7 +17,7 @@ export interface Card {
   redeemDynamicPin?: (pin: string) => boolean;
   /** Which kinds of second PIN payments may use. */
   secondPins: { readonly dynamic: boolean; readonly limited: boolean; readonly unlimited: boolean };
-  /** For cash machines; a card without one can't be used yet. */
+  /** The PIN for cash machines. Until the holder has chosen it, the card can't be used. */
   firstPin?: string;
   readonly cvv2: string;
 }

@@ -36,7 +36,7 @@ export class CashDesk {
     private readonly now: () => number,
   ) {}
 
-  /** Oldest first. */
+  /** The customer's requests for cash without a card, oldest first. */
   list(customer: Customer): readonly CashRequest[] {
     return this.requestsOf(customer);
   }

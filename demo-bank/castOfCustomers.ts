@@ -70,7 +70,10 @@ const ISFAHAN = {
   postalCode: '8163945217',
 } as const;
 
-/** How each demo customer differs from the standard one. New objects for each bank, since it changes them. */
+/**
+ * How each demo customer differs from the standard one. Each call returns new objects, since every demo bank changes
+ * its own.
+ */
 export const describeCast = (): Readonly<Record<string, Partial<Customer>>> => ({
   demo: {
     otherLogins: new Map([['INTERNET_BANK', { username: 'demo', password: PASSWORD }]]),

@@ -12,7 +12,7 @@ const CHANNELS = [
   { name: 'TELEPHONE_SERVICES', title: text('تلفن‌بانک', 'Telephone Bank') },
 ];
 
-/** Markers that stand before the code in every message of the bank. */
+/** Markers that stand before the code in every SMS with a code, so that the app finds it. */
 export const SMS_MARKERS = ['کد امنیتی:', 'Code:'] as const;
 
 export const TICKET = { seconds: 60, digits: 5 } as const;
@@ -22,7 +22,7 @@ function availableLanguages(language: Language) {
     { locale: 'en_us', title: 'English', calendar: 'GREGORIAN', isRtl: false, direction: 'LTR' },
     { locale: 'fa_ir', title: 'فارسی', calendar: 'JALALI', isRtl: true, direction: 'RTL' },
   ];
-  // If the customer hasn't chosen a calendar, the app takes that of the last language in this list.
+  // If the customer hasn't chosen a calendar, the app takes the calendar of the last language in this list.
   return language === 'en' ? languages.reverse() : languages;
 }
 

@@ -18,7 +18,7 @@ export interface Dossier {
   readonly fund: number;
   readonly opened: number;
   readonly payer?: string;
-  /** The loan that has paid off the first cycle. */
+  /** The loan with which the bill of the first 30-day cycle was paid off. */
   readonly loan?: string;
   /** The ledger account. Its negative balance is what the customer owes. */
   readonly account: string;
@@ -29,7 +29,10 @@ interface Terms extends Omit<Dossier, 'account' | 'opened' | 'pan'> {
   readonly cycles: number;
 }
 
-/** Opens a dossier with purchases in every cycle, and payments for all cycles but the last two. */
+/**
+ * Opens a credit dossier (the account of a credit card) with purchases in every 30-day cycle, and payments for all
+ * cycles but the last two.
+ */
 export function openDossier(ledger: Ledger, now: number, { card, cycles, ...terms }: Terms): Dossier {
   const account = `credit: ${terms.number}`;
   ledger.openOutside(account, 'IRR');
@@ -88,7 +91,9 @@ export function describeDossier(dossier: Dossier, ledger: Ledger, owner: Name, l
 
 const total = (lines: readonly Line[]): number => lines.reduce((sum, { amount }) => sum + amount, 0);
 
-/** The bills of all cycles, the latest first. Payments settle the earliest bills first. */
+/**
+ * The bills of a credit dossier, one for each 30-day cycle, the latest first. Payments settle the earliest bills first.
+ */
 export function describeBills(dossier: Dossier, ledger: Ledger, now: number) {
   const { number, opened, loan } = dossier;
   const lines = ledger.lines(dossier.account);

@@ -9,8 +9,8 @@ interface Fault {
    * - refuse: answers with an error and doesn't execute it
    * - silent: neither executes nor answers it
    * - executed: executes it without an answer
-   * - cut: the same, but breaks the connection, so that devices send the request again by themselves
-   * - late: answers late
+   * - cut: like "executed", but breaks the connection, so that devices send the request again by themselves
+   * - late: executes it, but answers late
    * - broken: executes it, but answers with an error
    * - garbled: executes it, but answers with `body`
    * - update: executes it, and the answer also demands an update of the app

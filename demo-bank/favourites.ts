@@ -1,7 +1,7 @@
 /** A bill that the customer has kept to pay it again. */
 export interface FavouriteBill {
   readonly id: number;
-  /** The bill's own id. */
+  /** The bill ID that is printed on the bill. `id` is that of the favourite. */
   readonly identifier: string;
   readonly type: string;
   readonly title: string;

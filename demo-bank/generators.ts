@@ -34,11 +34,11 @@ const CARD_TYPES: readonly GeneratorType[] = ['CARD_FIRST_PASSWORD', 'CARD_SECON
 interface Generator {
   readonly type: GeneratorType;
   readonly seed: Buffer;
-  /** The latest period whose code was used. That code and earlier ones are refused. */
+  /** The latest 30-second period whose one-time password was used. This password and earlier ones are refused. */
   lastPeriod: number;
 }
 
-/** The code that a generator shows in one period: RFC 6238. */
+/** The one-time password that a generator shows during one 30-second period, calculated by RFC 6238. */
 function codeAt({ seed, type }: Generator, period: number): string {
   const counter = Buffer.alloc(8);
   counter.writeBigUInt64BE(BigInt(period));
@@ -60,7 +60,10 @@ export class Generators {
     return token;
   }
 
-  /** Uses an invitation up. False if it is for another customer or type, is too old, or the code is wrong. */
+  /**
+   * Uses up an invitation to generate one-time passwords. False if it is for another customer or type, is too old, or
+   * the code is wrong.
+   */
   accept(token: string, cif: string, type: GeneratorType, code: unknown): boolean {
     const invitation = this.invitations.get(token);
     if (!invitation || invitation.tries === 0 || this.now() > invitation.until) return false;
@@ -73,14 +76,14 @@ export class Generators {
     return this.invitations.delete(token);
   }
 
-  /** Activates a new generator, which replaces the customer's old one of the same type. */
+  /** Activates a new generator of one-time passwords, which replaces the customer's old one of the same type. */
   activate(cif: string, type: GeneratorType) {
     const seed = randomBytes(20);
     this.active.set(`${cif} ${type}`, { type, seed, lastPeriod: 0 });
     return { seed: seed.toString('hex'), otpLength: LENGTHS[type], otpGenerationPeriod: PERIOD_MS };
   }
 
-  /** The code that the customer's generator shows now. Creates a generator if he has none. */
+  /** The one-time password that the customer's generator shows now. Creates a generator if he has none. */
   read(cif: string, type: GeneratorType): string {
     const name = `${cif} ${type}`;
     if (!this.active.has(name)) this.activate(cif, type);
@@ -88,7 +91,10 @@ export class Generators {
     return generator ? codeAt(generator, Math.floor(this.now() / PERIOD_MS)) : '';
   }
 
-  /** Uses a code up. The previous code is also valid, since it may have changed while the customer confirmed. */
+  /**
+   * Uses up a one-time password. The one of the previous period is also valid, since a new period may have begun while
+   * the customer confirmed.
+   */
   redeem(cif: string, type: GeneratorType, code: unknown): boolean {
     const generator = this.active.get(`${cif} ${type}`);
     if (!generator) return false;

@@ -171,7 +171,7 @@ export class GiftShop {
     return card;
   }
 
-  /** Newest first. */
+  /** The customer's gift cards that match the search, newest first. */
   search(customer: Customer, { pan, receiver, status, title, from, to }: GiftSearch): readonly GiftCard[] {
     return this.cardsOf(customer)
       .filter(

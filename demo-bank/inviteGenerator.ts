@@ -4,7 +4,10 @@ import type { GeneratorType } from './generators';
 import { sendCode } from './tickets';
 import type { World } from './world';
 
-/** The text of the QR code that a branch prints. The code that confirms it goes to the customer's phone. */
+/**
+ * The text of the QR code with which a phone can generate the customer's one-time passwords. The code that confirms
+ * this goes to his phone by SMS.
+ */
 export function inviteGenerator(world: World, { cif, mobileNumber }: Customer, type?: GeneratorType) {
   const code = sendCode(world, mobileNumber, TICKET.digits, 'en');
   const content = {

@@ -24,7 +24,7 @@ export interface SmsMembership {
   readonly begin: number;
   until?: number;
   autoExtend: boolean;
-  /** The deposit that pays when the package is renewed. */
+  /** The deposit that pays when the SMS package is renewed. */
   readonly payer?: string;
 }
 
@@ -32,8 +32,8 @@ export interface SmsAccount {
   /** The SMS service doesn't know the customer's number. */
   readonly isUnknown?: boolean;
   current?: SmsMembership;
-  /** Packages that are paid and still valid, but replaced by a newer one. */
+  /** SMS packages that are paid and still valid, but replaced by a newer one. */
   old: readonly SmsMembership[];
-  /** Until this day the bank also sends its own messages to customers without a package. */
+  /** Until this day the bank also sends its basic messages to customers without an SMS package. */
   readonly basicUntil: number;
 }

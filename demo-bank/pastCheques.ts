@@ -21,12 +21,12 @@ const FORMER = [
   'REGISTER',
 ];
 /**
- * The index of a sheet in the older book. Newer books have fewer sheets, so no other sheet has the same number in its
- * book.
+ * The index of a further sheet with a note, in an older book of 50 sheets. Newer books have fewer sheets, so no other
+ * sheet has the same number in its book.
  */
 const LATER_NOTE = 29;
 
-/** Adds an older paper book, with sheets in every status that a book can show. */
+/** Adds an older paper cheque book, with sheets in every status that a book can show. */
 function keepFormerBook(registry: ChequeRegistry, owner: Customer, now: number): void {
   const first = registry.books.find((book) => book.owner === owner);
   if (!first) throw new Error(`${owner.username} has no cheques.`);

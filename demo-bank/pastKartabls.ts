@@ -18,7 +18,7 @@ const JOINT = '131-800-9026115-2';
 const LANDLORD = ibanAt('012', '000000004710082355');
 const BUILDING = ibanAt('056', '849010400001263570');
 
-/** The members of a request, each with his role, what he has done, and his note. */
+/** The people who take part in a request for approval, each with his role, what he has done, and his note. */
 type History = readonly (readonly [Customer, KartablRole, KartablAction?, Text?])[];
 
 interface Plan extends Pick<Kartabl, 'serviceName' | 'amount' | 'description' | 'details' | 'carryOut'> {

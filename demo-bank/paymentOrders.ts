@@ -34,7 +34,9 @@ export function keepOrder(
   return kept;
 }
 
-/** Carries out a transfer at once, after all checks and proofs. */
+/**
+ * Carries out a transfer at once. The caller has already checked the transfer and the customer's passwords and codes.
+ */
 export function transferNow(
   books: Books,
   order: Order,
@@ -68,7 +70,7 @@ export function transferNow(
 function readIssueDate(value: unknown): number {
   const day = /^(\d{4}-\d\d-\d\d)T0:0:00\+0330$/.exec(String(value))?.[1];
   const time = day === undefined ? Number.NaN : Date.parse(`${day}T00:00:00+03:30`);
-  // A day that doesn't exist, such as February 31st, would be read as one of the next month.
+  // JavaScript would read a day that doesn't exist, such as February 31st, as a day of the next month.
   if (Number.isNaN(time) || new Date(`${day}T00:00:00Z`).getUTCDate() !== Number(day?.slice(-2))) {
     throw new Refusal('illegal_request_error', { message: `"${String(value)}" is no issue date.` });
   }

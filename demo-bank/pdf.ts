@@ -1,6 +1,6 @@
 const LINES_ON_PAGE = 60;
 
-/** The standard fonts of PDF have Latin letters only. */
+/** The standard fonts of PDF have Latin letters only, so all others become question marks. */
 const literal = (text: string): string =>
   text.replace(/[^\x20-\x7e]/g, '?').replace(/[\\()]/g, (character) => `\\${character}`);
 

@@ -28,7 +28,7 @@ const TRANSFERS = [
 ] as const;
 
 /**
- * All permissions but those for transfers. The bank's systems may add the channel for which a permission was granted:
+ * All permissions but those for transfers. The bank's systems may add a channel to the name of a permission:
  * `_CHANNEL_MANAGER`, or any other ending after an underscore.
  */
 const SERVICES = [

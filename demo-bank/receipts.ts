@@ -135,7 +135,7 @@ const ofPayment = (payment: CollectedPayment): Receipt => ({
   ],
 });
 
-/** Newest first. */
+/** The receipts of all payments that the customer has made or scheduled, newest first. */
 export const findReceipts = ({ transfers }: World, customer: Customer): Receipt[] =>
   [
     ...transfers.orders.filter((order) => order.customer === customer).map(ofOrder),

@@ -29,7 +29,7 @@ function readBound(value: string | number, isEnd: boolean): number {
 export const isBetween = (time: number, from: Bound, to: Bound): boolean =>
   (from === undefined || time >= readBound(from, false)) && (to === undefined || time <= readBound(to, true));
 
-/** Amounts may come as texts. */
+/** Whether an amount lies between two bounds, which the app may send as texts. */
 export const isWithin = (amount: number, least: Bound, most: Bound): boolean =>
   (least === undefined || amount >= Number(least)) && (most === undefined || amount <= Number(most));
 

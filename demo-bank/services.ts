@@ -108,7 +108,8 @@ export const SERVICES: ServiceGroup = {
           id: '1401',
           name: text('حق بیمه', 'Insurance premium'),
           type: 'OTHER',
-          // The IDs of these fields don't begin with 1, since real organisations number their fields in their own way.
+          // These field IDs don't begin with 1, since real organisations number their fields in their own way, and the
+          // app must cope with that.
           fields: [
             { id: '40', name: text('شماره بیمه‌نامه', 'Policy number'), length: 12 },
             nationalCode('41'),

@@ -5,7 +5,7 @@ import { OUTSIDE } from './past';
 import { Refusal } from './refusal';
 import { text, type Language } from './texts';
 
-/** How customers filter their lines. Amounts are texts, times are milliseconds. */
+/** How customers filter the lines of a statement. Amounts are texts, times are milliseconds. */
 export interface StatementFilter {
   readonly depositNumber: string;
   readonly action?: string;
@@ -18,7 +18,7 @@ export interface StatementFilter {
   readonly payId?: string;
 }
 
-/** The request fields behind the filter. */
+/** The request fields that contain the filter of a statement. */
 export const STATEMENT_FIELDS = {
   depositNumber: 'text',
   length: 'number?',
@@ -33,7 +33,7 @@ export const STATEMENT_FIELDS = {
   payId: 'text?',
 } as const;
 
-/** The lines of a deposit that pass the filter, newest first unless it says otherwise. */
+/** The lines of a deposit that pass the filter, newest first unless the filter asks for another order. */
 export function findLines(ledger: Ledger, filter: StatementFilter): Line[] {
   const {
     depositNumber,

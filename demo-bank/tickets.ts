@@ -37,7 +37,7 @@ export function redeemMessage(world: World, session: Session, service: string, c
   }
 }
 
-/** Like `redeemMessage`, but a code from the customer's own generator is valid too. */
+/** Like `redeemMessage`, but a one-time password from the customer's own generator is valid too. */
 export function redeemTicket(world: World, session: Session, service: string, code: unknown, key: string) {
   const { cif } = session.customer ?? {};
   if (cif && world.generators.redeem(cif, 'MODERN_FIRST_PASSWORD', code)) return;

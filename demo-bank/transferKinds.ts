@@ -18,13 +18,16 @@ export interface TransferKind {
   readonly from: 'CARD' | 'DEPOSIT';
   readonly to: 'CARD' | 'DEPOSIT' | 'IBAN';
   readonly permission: string;
-  /** The service for which codes are sent and texts are signed. Cards have none, since they have a PIN. */
+  /**
+   * The name of this service in requests for SMS codes and signatures. Transfers from cards have none, since cards have
+   * a PIN.
+   */
   readonly service?: string;
-  /** The service for which codes are sent if the transfer is scheduled. */
+  /** The name of this service in requests for SMS codes if the transfer is scheduled. */
   readonly scheduledService?: string;
   readonly commission: Commission;
   readonly limit?: Limit;
-  /** The setting that makes the app ask for a reason; `true` if it always asks. */
+  /** The setting that makes the app ask for the reason of a transfer; `true` if it always asks. */
   readonly reason?: ReasonSwitch | true;
 }
 

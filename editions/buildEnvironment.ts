@@ -28,8 +28,8 @@ const read = (root: string, project: Project): Environment =>
 const editionOf = ({ EDITION }: Environment): string => EDITION || DEFAULT_EDITION;
 
 export function keepBuildEnvironment(root: string, project: Project, environment: Environment): void {
-  // Expo only adds to an existing project. If that was made for another bank, the app would also open that bank's
-  // links.
+  // Expo only adds to an Android or iOS project that exists already. If it was made for another bank, the app would
+  // also open that bank's links.
   if (existsSync(fileOf(root, project))) {
     const earlier = editionOf(read(root, project));
     if (earlier !== editionOf(environment)) {

@@ -97,9 +97,9 @@ const PALE = 0.75;
 const TURQUOISE = toLook(DRAWN_IN);
 
 /**
- * Turns a shade of the turquoise into the same shade of the bank's colour. `bright` is how bright the bank's colour
- * itself should look. If that is darker than the turquoise, strong shades get darker too; pale tints stay as bright as
- * the greys beside them.
+ * Turns a shade of the turquoise `DRAWN_IN` into the same shade of the bank's colour. `bright` is how bright the bank's
+ * colour itself should look. If that is darker than the turquoise, strong shades get darker too; pale tints stay as
+ * bright as the greys beside them.
  */
 function inColourOf(primary: string, bright: number, colour: string): string {
   if (primary.toUpperCase() === DRAWN_IN) return colour;
@@ -112,7 +112,7 @@ function inColourOf(primary: string, bright: number, colour: string): string {
   let after = before;
   if (before <= drawnBright) after = (before * bright) / drawnBright;
   else if (before < PALE) after = PALE - ((PALE - before) * (PALE - bright)) / (PALE - drawnBright);
-  // How the turquoise must be turned and stretched to become the bank's colour.
+  // How the turquoise `DRAWN_IN` must be turned and stretched to become the bank's colour.
   const turn = [(ownX * x + ownY * y) / (x * x + y * y), (ownY * x - ownX * y) / (x * x + y * y)] as const;
   return fromLook([
     before + (after - before) * Math.min(strength, 1),
@@ -121,7 +121,7 @@ function inColourOf(primary: string, bright: number, colour: string): string {
   ]);
 }
 
-/** The bank's colour is never brighter than the turquoise, or white text on it would be hard to read. */
+/** The bank's colour is never brighter than the turquoise `DRAWN_IN`, or white text on it would be hard to read. */
 const brightnessOf = (primary: string): number => Math.min(toLook(primary)[0], TURQUOISE[0]);
 
 const recolourAs = (text: string, primary: string, bright: number): string =>
@@ -136,7 +136,8 @@ export function mixPalettes({ primary, ...own }: BankColours): CustomerPalettes 
     JSON.parse(recolourAs(JSON.stringify(palette), primary, bright)) as CustomerPalette;
   return {
     light: { ...mix(light, brightnessOf(primary)), ...own.light },
-    // A dark colour would be hard to see on dark pages, so all banks' colours are as bright as the turquoise there.
+    // A dark colour would be hard to see on dark pages, so all banks' colours are as bright as the turquoise `DRAWN_IN`
+    // there.
     dark: { ...mix(dark, TURQUOISE[0]), ...own.dark },
   };
 }

@@ -38,8 +38,8 @@ function readTexts(folder: string, base = '{}'): string | undefined {
 }
 
 /**
- * An edition is a folder here; one that `extends` another states only what differs. Its own wording of the app's
- * texts stands in `texts.json`, by language.
+ * Reads an edition from its folder in `editions`. One that `extends` another edition states only what differs. Its own
+ * wording of the app's texts stands in `texts.json`, by language.
  */
 export function readEdition(name: string, root: string): Edition {
   if (!/^[a-z0-9-]+$/.test(name)) throw new Error(`"${name}" is no name of an edition.`);

@@ -100,7 +100,7 @@ journey(
     await sheet.getByRole('textbox').nth(0).fill('654321');
     await sheet.getByRole('textbox').nth(1).fill('654321');
     await next();
-    // The sheet is back at the field for the present PIN, and has kept the new one.
+    // The present PIN typed above was wrong, so the sheet is back at its field. It has kept the new PIN.
     await sheet.getByRole('textbox', { name: 'Second static pin' }).fill('123456');
     await next();
     await loseAnswer('card/changeSecondPassword');
@@ -241,7 +241,7 @@ journey('a card gets another main deposit, for a commission', '/en/', async ({ p
 
 const TERM = '120-850-4530217-3';
 
-/** Goes as far as the page on which the customer confirms that he closes this deposit. */
+/** Goes as far as the page on which the customer confirms that he closes his term deposit. */
 async function closeTerm(page: Page): Promise<void> {
   await openHub(page);
   await page.getByRole('tab', { name: 'Deposits' }).click();

@@ -74,7 +74,8 @@ journey(
     await page.getByText('Error details').waitFor();
     await picture('approvals-unsuccessful');
 
-    // For the next request, the bank executes it but its answer gets lost, so the app asks for the request's status.
+    // The bank executes the next request that the customer opens, but its answer gets lost. So the app asks for the
+    // request's status.
     await page.getByRole('button', { name: 'Back' }).last().click();
     await page.getByRole('button', { name: /42,350,000 Rial/ }).click();
     await press(page, 'Execute');

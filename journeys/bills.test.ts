@@ -179,7 +179,7 @@ journey('a top-up for a contact is paid by card, with tax', '/en/', async (custo
   await logIn(page, 'demo');
   await page.getByText('Top-up', { exact: true }).first().click();
   const number = page.getByLabel('Cellphone number');
-  // Types slowly enough for each digit to close the notice.
+  // Types slowly enough for each digit to close the notice about the unsupported number.
   const refusal = page.getByText('This phone number is not supported');
   for (const digits of ['935', '1112233']) {
     await number.pressSequentially(digits, { delay: 350 });

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 export type DeviceChange = Parameters<NonNullable<Window['demoDevice']>['set']>[0];
 
-/** Changes the simulated phone of the browser, as the panel beside it does. */
+/** Changes the phone that the browser simulates, as the demo bank's panel beside the app does. */
 export const setDevice = (page: Page, change: DeviceChange): Promise<void> =>
   page.evaluate((state) => window.demoDevice?.set(state), change);
 

@@ -6,7 +6,7 @@ import { setDevice } from './device';
 
 const told = (page: Page) => page.getByLabel('wheel_told').innerText();
 
-/** Checks that the wheel has stopped exactly at this entry, and has reported it. */
+/** Checks that the wheel of the picker has stopped exactly at this entry, and that the page has been told so. */
 async function restsAt(page: Page, times: string): Promise<void> {
   await page.getByLabel('wheel_told').getByText(times, { exact: true }).waitFor();
   await page.waitForTimeout(500);

@@ -16,7 +16,7 @@ import { setDevice } from './device';
 
 const PIN = '135790';
 
-/** Types a PIN on the generator's own keys, once the page with these words is shown. */
+/** Types a PIN on the keys that the code generator itself shows, once the page with these words is open. */
 async function typePin(page: Page, words: string, pin = PIN): Promise<void> {
   await page.getByText(words).last().waitFor();
   await page.getByRole('progressbar').nth(1).waitFor({ state: 'detached' });
@@ -28,7 +28,10 @@ const choosePin = async (page: Page): Promise<void> => {
   await typePin(page, 'تکرار رمز');
 };
 
-/** Compares the code on the screen with the bank's. Tries again if they differ, since a new code may just have come. */
+/**
+ * Compares the one-time password on the screen with the one that the bank expects. Tries again if they differ, since a
+ * new one may just have come.
+ */
 async function checkCode({ page, control }: Customer, customer: string): Promise<string> {
   for (let tries = 0; ; tries++) {
     const { code } = await control<{ code: string }>('code', { customer });
@@ -115,7 +118,7 @@ async function skipIntro(page: Page, look?: () => Promise<void>): Promise<void> 
   await page.getByText('Safe', { exact: true }).waitFor({ state: 'detached' });
 }
 
-/** Activates the generator for the login password, from the list of types to its first code. */
+/** Activates the generator of one-time passwords for the login, from the list of types to the first code. */
 async function activate(me: Customer, messages: number): Promise<void> {
   const { page } = me;
   await press(page, 'Login password');

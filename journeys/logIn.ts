@@ -88,7 +88,7 @@ export async function logIn(
 
 export const EXPIRED = 'Due to exceeding system usage time limit, please login again';
 
-/** Waits until the home page has loaded everything and the phone has stored its owner. */
+/** Waits until the home page has loaded everything and the phone has stored who its owner is. */
 export async function waitForRest(customer: Customer): Promise<void> {
   await customer.page.getByText('Rial').first().waitFor();
   await waitForQuiet(customer);

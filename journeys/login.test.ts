@@ -63,7 +63,7 @@ journey(
     // The notice closes with the page, long before its time is over.
     await page.getByText('Ticket number is invalid').waitFor({ state: 'detached', timeout: 1500 });
 
-    // When the customer has to log in again, he can use an SMS code there too.
+    // After the session has expired, the customer can use an SMS code for the new login too.
     await expireSession(customer);
     await passwordField(page).last().fill(PASSWORD);
     await confirm(page);

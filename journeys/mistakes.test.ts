@@ -70,7 +70,7 @@ journey(
     const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
     await logIn(page, 'demo');
     await openTab('انتقال');
-    // This tab was rendered last and has no field for the mistake.
+    // This tab is rendered after the one with the form, and doesn't have the field that the mistake is in.
     await openTab('داشبورد');
     await page.getByText('موجودی').filter({ visible: true }).first().waitFor();
     await openTab('انتقال');

@@ -55,7 +55,7 @@ journey(
     await page.getByText('Operation has been completed successfully').waitFor();
     assert.equal(await lost(), 12_000_000);
 
-    // The phone gets a message about the booking. Behind the bell it shows the right amount and deposit.
+    // The phone gets a message about the booking. The list behind the bell shows the right amount and deposit.
     await waitForPhone(page, 'Internet bank transfer');
     await openBell(page);
     await page.getByRole('tab', { name: 'Notifications' }).click();

@@ -140,7 +140,7 @@ journey(
     await pick(customer, 'Branch', 'Vanak branch');
     await press(page, 'Continue');
     await page.getByText('Are you sure about requesting').waitFor();
-    // The answer gets lost. A new customer has no statement in which he could find out more.
+    // The answer gets lost. A new customer has no statement yet in which he could look up the outcome.
     await control('fault', { path: 'customers/thirdParty/defineCustomer', kind: 'executed', delay: 100 });
     await press(page, 'Yes');
     await page.getByText('Your request may have arrived').waitFor();

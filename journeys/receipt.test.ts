@@ -4,7 +4,7 @@ import { press } from './buttons';
 import { journey } from './support';
 
 const GALLERY = '/en/gallery?section=Receipts';
-/** The shared picture is 400 points wide, with two pixels for each point. */
+/** A receipt that is shared as a picture is 400 points wide, with two pixels for each point. */
 const PICTURE_WIDTH = 800;
 
 journey(

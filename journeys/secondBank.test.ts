@@ -4,7 +4,7 @@ import { recolour } from '../editions/colours';
 import { journey } from './support';
 import { logIn } from './logIn';
 
-/** Finds colours on the page and in its pictures that are shades of the first bank's turquoise. */
+/** Finds colours on the page and in its pictures that are shades of the turquoise of Zarvin, the first bank. */
 async function findTurquoise(page: Page): Promise<string[]> {
   const painted = await page.evaluate(async () => {
     const styles = [...document.querySelectorAll('#root *')].map((part) => {

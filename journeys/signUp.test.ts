@@ -49,7 +49,7 @@ class Road {
     await this.press('Confirm');
   }
 
-  /** @param count the number of SMS messages that the bank has sent by then. */
+  /** @param count the number of SMS messages that the bank has sent once this code has arrived. */
   async enterCode(count = this.codes + 1): Promise<void> {
     this.codes = count;
     await this.customer.page.getByText('Enter the ticket number').waitFor();

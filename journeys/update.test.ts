@@ -14,7 +14,8 @@ journey('a forced update can’t be closed', '/en/', async ({ page, control, pic
   await page.getByText(MUST_UPDATE).waitFor();
   await picture('forced-update');
   await page.keyboard.press('Escape');
-  // After this time the start would have stopped waiting for the bank. The dialog must still be there.
+  // After this time the app would have stopped waiting for the bank and started. The dialog with the update must still
+  // be there.
   await page.waitForTimeout(7000);
   assert.equal(await page.getByRole('dialog').count(), 1);
   await page.context().route(LINK, (route) => route.fulfill({ body: 'The new version' }));

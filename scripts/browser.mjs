@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-// The headless shell comes first, since it plays the same journeys with two thirds of the work.
+// Chromium's headless shell comes first, since it plays the same journeys with two thirds of the work.
 const NAMES = [
   'chromium-headless-shell',
   'chromium',

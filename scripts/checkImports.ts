@@ -106,7 +106,7 @@ const readNames = (root: string, file: string): string[] =>
     }),
   );
 
-/** These features open before the rest of the app is loaded. If they imported the kit, they would load all of it. */
+/** These features open before the rest of the app is loaded. If they imported `src/kit`, they would load all of it. */
 const OPENED_WITHOUT_KIT = /^src\/features\/(start|notifications)\//;
 
 /**

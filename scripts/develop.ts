@@ -32,7 +32,7 @@ function run(...command: string[]): void {
   });
   // Expo draws its progress in a terminal with a function that Node 20 lacks, so it gets a pipe.
   createInterface({ input: child.stdout }).on('line', (line) => {
-    // Expo names the address of its own server, where the app doesn't start.
+    // Leaves out the line with the address of Expo's own server, since the app doesn't start there.
     if (!line.startsWith('Waiting on http')) console.log(line);
   });
   child.on('exit', (code) => process.exit(code ?? 1));

@@ -54,7 +54,7 @@ interface PageOptions {
   readonly code?: string;
 }
 
-/** The code of the screens, which a page fetches as it needs them. */
+/** Below this path is the code of the screens, which a page fetches as it needs them. */
 const CODE = '/_expo/';
 
 /** Below this path every edition with a look of its own has a folder with all pictures. */

@@ -4,8 +4,8 @@ import { run } from 'node:test';
 import { tap } from 'node:test/reporters';
 
 const { files, patterns, sideBySide } = JSON.parse(process.argv[2]);
-// `node --test` runs files in the order of their names. The longest journeys came last, and most of the machine was
-// idle meanwhile.
+// `node --test` would run the files in the order of their names. The longest journeys would then come last, with most
+// of the machine idle.
 const longestFirst = files
   .map((file) => ({ file, size: statSync(file).size }))
   .sort((one, other) => other.size - one.size)

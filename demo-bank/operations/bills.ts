@@ -18,7 +18,7 @@ function readBill({ bills }: World, entry: unknown): Bill {
   return bills.find(Number(billId), Number(payId));
 }
 
-/** Each bill is paid or refused by itself. */
+/** Pays one bill. If several bills are paid together, each of them is paid or refused by itself. */
 function pay(call: Call<'session', Input>, source: Source, bill: Bill) {
   const { billId, payId, type, title, category, amount } = bill;
   const { world } = call;

@@ -3,7 +3,9 @@ import { MACHINES, OFFICES, type Spot } from '../branches';
 import { operation } from '../operation';
 import { Refusal } from '../refusal';
 
-/** An app that already has this list, as its hash shows, isn't sent it again. */
+/**
+ * An app that already has the present list of branches or cash machines, as its hash shows, isn't sent the list again.
+ */
 function listPlaces(content: readonly object[], known?: string) {
   const hash = createHash('sha256').update(JSON.stringify(content)).digest('hex').slice(0, 16);
   if (known === hash) throw new Refusal('not_modified', { status: 304 });

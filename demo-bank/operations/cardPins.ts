@@ -119,7 +119,7 @@ export const cardPinOperations = [
     },
   }),
 
-  // The customer types the present PIN, so he needs no signature.
+  // The customer types the card's present PIN, so he needs no signature.
   operation({
     method: 'POST',
     path: 'card/changeSecondPin/preview',

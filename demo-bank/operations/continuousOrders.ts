@@ -24,7 +24,7 @@ export function statusOf({ transfers, isCancelled }: PaymentOrder) {
 
 const isOver = ({ transfers }: PaymentOrder): boolean => transfers.every(({ state }) => state !== 'ACTIVE');
 
-/** Every order is either active or finished. The other statuses describe some of them more closely. */
+/** Every order is either active or finished. A filter can also name a more exact status, such as IN_PROGRESS. */
 const hasStatus = (order: PaymentOrder, wanted: string | undefined): boolean =>
   wanted === undefined ||
   wanted === 'ALL' ||

@@ -16,7 +16,7 @@ function ownDossier({ dossiers }: Customer, wanted: string) {
   return dossier;
 }
 
-/** The app sends the bounds as texts, and may leave out either. */
+/** The app sends the lower and the upper bound of a filter as texts, and may leave out either. */
 const isWithin = (value: number, least = '', most = ''): boolean =>
   (!least || value >= Number(least)) && (!most || value <= Number(most));
 

@@ -13,7 +13,7 @@ import type { World } from '../world';
 
 const PIN_DIGITS = 6;
 
-/** The part of a request for a generator that the phone encrypts for the bank alone. */
+/** The part of a request to activate a generator of one-time passwords that the phone encrypts for the bank alone. */
 interface ActivationMessage {
   readonly token?: string;
   readonly verificationCode?: string;
@@ -42,13 +42,16 @@ function allowDynamicPins(world: World, { cif }: Customer, card: Card, sent?: st
   };
 }
 
-/** A customer whose second factor is missing gets no generator, since its codes could replace that factor. */
+/**
+ * A customer whose second factor is missing gets no generator of one-time passwords, since these could replace that
+ * factor.
+ */
 function findProvenCustomer({ customer, stage }: Session): Customer {
   if (!customer || stage !== 'customer') throw new Refusal('constraint_permission_error');
   return customer;
 }
 
-/** Throws unless the message proves that the customer himself wants this generator. */
+/** Throws unless the message proves that the customer himself wants this generator of one-time passwords. */
 function checkActivation(
   world: World,
   session: Session,

@@ -71,7 +71,7 @@ const describeToken = ({ token, tokenExpires }: GiftCard) => ({
   tokenExpireDate: new Date(tokenExpires).toISOString(),
 });
 
-/** Gift cards from a branch carry the bank's numbers, but belong to no deposit. */
+/** Gift cards from a branch have card numbers of this bank, but belong to no deposit. */
 function checkBranchCard({ world }: Call, pan: unknown): asserts pan is string {
   const isCard = typeof pan === 'string' && cardNumber(pan.slice(6, 15)) === pan;
   const isOwned = world.customers.some(({ cards }) => cards.some((card) => card.pan === pan));

@@ -4,7 +4,7 @@ import { illegalRequest, Refusal } from '../refusal';
 import type { Session } from '../sessions';
 import { redeemMessage, sendTicket } from '../tickets';
 
-/** Without a login the customer must have shown his card to change the mobile number. */
+/** To change the mobile number without a login, the customer must have proven by a PIN that he has his card. */
 function findOwner({ stage, customer, shown }: Session): Customer {
   if (!customer || !(stage === 'customer' || (stage === 'named' && shown?.hasCard))) {
     throw new Refusal('constraint_permission_error');

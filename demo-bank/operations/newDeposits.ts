@@ -14,7 +14,7 @@ import type { World } from '../world';
 
 const WITHOUT_END = -1;
 
-/** A customer without a deposit has never proven to the bank who he is, so he can't open one here. */
+/** A customer without a deposit has never proven to the bank who he is, so he can't open one in the app. */
 function proofsOf({ deposits, secondFactors }: Customer): readonly string[] {
   if (deposits.length === 0) throw new Refusal('invalid_customer_error');
   return secondFactors.filter((factor) => factor === 'ticket');

@@ -22,7 +22,10 @@ function readDevice(details: Readonly<Record<string, unknown>>) {
 const findOwner = ({ customers }: World, pushToken: string): Customer | undefined =>
   customers.find(({ phones }) => phones.some(({ token }) => token === pushToken));
 
-/** Before a login the customer number isn't enough: the phone must be one that the customer has registered. */
+/**
+ * Without a login, the customer number isn't enough to read the bookings: the phone must be one that the customer has
+ * registered.
+ */
 function findReader(
   { customers }: World,
   { stage, customer }: Session,
@@ -37,7 +40,7 @@ function findReader(
   return reader;
 }
 
-/** Bookings of these days, the newest first. */
+/** The customer's bookings from `from` to `to`, the newest first. */
 function listBookings({ world: { ledger }, language }: Call, reader: Customer, from: number, to: number) {
   return reader.deposits
     .flatMap(({ number, currency }) =>
@@ -102,7 +105,8 @@ export const notificationOperations = [
     path: path('unregisterToken'),
     access: 'customer',
     fields: { token: 'text' },
-    // The phone may have belonged to somebody else, so its present owner can end the messages to that customer.
+    // A phone may have belonged to another customer before. So whoever has it now can end the messages that are meant
+    // for that customer.
     answer({ world, input }) {
       const owner = findOwner(world, input.token);
       if (!owner) throw new Refusal('invalid_push_token_error');

@@ -44,7 +44,8 @@ export function loginOf(customer: Customer, channel: string) {
 }
 
 /**
- * Checks that the customer has proven his phone, by the code for this service, and his card. The proof is valid once.
+ * Checks that the customer has entered the SMS code for this service, and the PIN of his card. Both count for one
+ * request only.
  */
 function checkShown({ session }: Call<'named'>, service: string): void {
   const { shown } = session;
@@ -57,8 +58,8 @@ export function isTaken({ customers }: World, channel: string, username: string)
 }
 
 /**
- * Operations for choosing a password without a login. After card number and national code they take an SMS code and the
- * card's secrets.
+ * Operations for choosing a password without a login. The customer enters a card number and his national code, then an
+ * SMS code and the card's PIN.
  */
 export const signUpOperations = [
   operation({

@@ -46,7 +46,9 @@ export function readOrder(kind: TransferKind, input: Input): Order {
   };
 }
 
-/** Second factors for a transfer. "ticketToOthers" isn't needed between the customer's own accounts. */
+/**
+ * Second factors for a transfer. "ticketToOthers" is an SMS code that isn't needed between the customer's own accounts.
+ */
 export function constraintsOf({ from, to }: TransferKind, customer: Customer | undefined): readonly string[] {
   if (from === 'CARD' || !customer) return [];
   return customer.secondFactors.map((factor) =>

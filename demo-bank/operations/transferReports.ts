@@ -23,7 +23,7 @@ const paymentsOf = ({ transfers }: World, customer: Customer) =>
     .filter(({ state }) => state === 'FINISHED')
     .sort((one, other) => other.issueDate - one.issueDate);
 
-/** The lines of a deposit on which its owner paid somebody outside, oldest first. */
+/** The lines of a deposit for purchases, payments to companies and cash withdrawals, oldest first. */
 const expenses = ({ ledger }: World, depositNumber: string): Line[] =>
   ledger
     .lines(depositNumber)
@@ -50,7 +50,7 @@ function kindOf({ posting: { card, paidFor, entries } }: Line) {
   return entries.some(({ account }) => account === OUTSIDE.cash) ? 'WITHDRAWAL' : 'PURCHASE';
 }
 
-/** A reference number made of the minute and the balance, which together identify the line. */
+/** A reference number made of the minute and the balance, which together identify a line of the deposit. */
 const referenceOf = ({ posting, balance }: Line): string =>
   `${Math.floor(posting.time / 60_000)}${String(balance % 10_000).padStart(4, '0')}`;
 

@@ -20,7 +20,10 @@ import {
 const CARD_PROOF = { pin: 'text', cvv2: 'text?', expirationDate: 'text?' } as const;
 const REFERENCE = { twoPhaseReferenceCode: 'text' } as const;
 
-/** What the final request of each kind carries besides source, destination, amount, payment id and proofs. */
+/**
+ * The fields that the final request of each kind of transfer has, besides source, destination, amount, payment ID and
+ * the customer's passwords or codes.
+ */
 const DETAILS = {
   cardToCard: { ...CARD_PROOF, ...REFERENCE },
   cardToDeposit: { ...CARD_PROOF, ...REFERENCE },

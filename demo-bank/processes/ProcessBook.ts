@@ -12,7 +12,10 @@ interface Instance {
   readonly started: number;
   /** The answers, in the order of the steps. */
   readonly answers: Answers[];
-  /** The index of the step that is waiting. The one after the last step is the confirmation. */
+  /**
+   * The index of the step that the customer must do next. The index after that of the last step stands for the
+   * confirmation.
+   */
   place: number;
   /** Counts the tasks of the process, so that each has an ID of its own, even if a step comes a second time. */
   turn: number;
@@ -144,7 +147,7 @@ export class ProcessBook {
     return this.answer(instance, language);
   }
 
-  /** The oldest first. */
+  /** The steps that wait for the customer, the oldest first. */
   listTasks(cif: string, language: Language) {
     return this.instances
       .filter(({ owner, isOver }) => owner === cif && !isOver)

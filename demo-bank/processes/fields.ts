@@ -51,7 +51,10 @@ export interface Field {
   };
 }
 
-/** The answers to one step by field ID, as the app has sent them. A single value is kept without its list. */
+/**
+ * The answers to one step by field ID. The app sends a list of values for each input; if only one value is allowed, it
+ * is stored without the list.
+ */
 export type Answers = Readonly<Record<string, unknown>>;
 
 const TEXTS: readonly Kind[] = ['STRING', 'NUMBER', 'AMOUNT', 'DESCRIPTION', 'PASSWORD'];

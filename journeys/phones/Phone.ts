@@ -32,7 +32,7 @@ export class Phone {
   display = 'dark';
   readonly refused = new Set<Facility>();
   hasSensor = false;
-  /** Resolves when the owner touches the sensor. Without it he does so at once. */
+  /** Resolves when the owner touches the fingerprint sensor. If absent, he touches it at once. */
   finger?: Promise<void>;
   /** How often the phone has asked for the owner's finger. */
   fingerQuestions = 0;
@@ -170,7 +170,10 @@ export class Phone {
     for (const name of this.locked.keys()) this.lost.add(name);
   }
 
-  /** The address at which the demo bank answers for a URL. It speaks no TLS, because that is up to the phone. */
+  /**
+   * The address at which the demo bank answers for a URL. The demo bank speaks no TLS, which the system of a real phone
+   * would handle.
+   */
   route(url: string): URL {
     const { protocol, hostname, pathname, search } = new URL(url);
     if (protocol !== 'https:' || !this.pinnedHosts.includes(hostname)) {

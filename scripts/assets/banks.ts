@@ -2,7 +2,7 @@ import { readEmblems } from './ownPictures';
 
 export interface BankLook {
   readonly name: string;
-  /** One letter, or several if another bank begins with the same. */
+  /** One letter of the bank's name, or several if one letter would also stand for another bank. */
   readonly monogram: string;
   /** Name and monogram in Latin letters. */
   readonly latin: readonly [name: string, monogram: string];

@@ -1,7 +1,9 @@
 import { AMBER, mix } from './parts';
 import { star, tiling } from './tiles';
 
-/** The demo bank's pictures for gift cards: each shows one pleasant thing in front of a tiled wall. */
+/**
+ * The width of the demo bank's pictures for gift cards. Each of them shows one pleasant thing in front of a tiled wall.
+ */
 const WIDTH = 270;
 const HEIGHT = 180;
 const PITCH = 49;

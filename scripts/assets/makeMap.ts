@@ -5,7 +5,10 @@ import { CITIES } from '../../demo-bank/branches';
 import { drawGlyph, type MapGlyph, writeGlyphs } from './mapGlyphs';
 import { loadLettering, type Letter, type Lettering } from './lettering';
 
-/** This script draws the texts of the demo bank's map: names of cities, and digits for numbers of branches. */
+/**
+ * The folder of the demo bank's map. This script draws the texts for it: names of cities, and digits for numbers of
+ * branches.
+ */
 const FOLDER = join(__dirname, '..', '..', 'demo-bank', 'map');
 const WIDTH = 600;
 const MARGIN = 3;

@@ -19,7 +19,7 @@ const PHONES = join(ROOT, 'src', 'Images');
 const PAGE = join(ROOT, 'public', 'pictures');
 const TABLE = join(ROOT, 'src', 'theme', 'pictureFiles.ts');
 const DENSITIES = [1, 2, 3];
-/** Editions without pictures of their own use those of this one. */
+/** Editions without pictures of their own use those of this edition. */
 const FIRST = DEFAULT_EDITION;
 
 interface Drawing {

@@ -2,12 +2,12 @@ import sharp from 'sharp';
 import type { Letter } from './lettering';
 
 /**
- * Letters in the format of maps: each pixel holds its distance from the outline, so that one drawing serves all sizes.
- * Sizes and field numbers are those of the glyph files that map styles name.
+ * The font size in the glyph files that map styles name. Each pixel in such a file holds its distance from the letter's
+ * outline, so that one drawing serves all sizes.
  */
 const SIZE = 24;
 const BORDER = 3;
-/** Distances are measured up to this many pixels; larger ones count the same. */
+/** Distances from a letter's outline are measured up to this many pixels; larger ones count the same. */
 const RADIUS = 8;
 const EDGE = 0.25;
 /** Each pixel is divided into this many parts across, so that distances are exact. */

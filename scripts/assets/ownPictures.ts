@@ -24,7 +24,7 @@ export function readOwn(edition: Edition, path: string, width: number, height: n
   return frame(width, height, `<image width="${width}" height="${height}" href="${addressOf(own)}"/>`);
 }
 
-/** The banks' own emblems by the bank's key, since the apps of other banks show them in lists. */
+/** The emblems of banks that have their own, by the bank's key. The apps of other banks also show them in lists. */
 export const readEmblems = (): ReadonlyMap<string | undefined, string> =>
   new Map(
     readEditions(ROOT).flatMap((edition) => {

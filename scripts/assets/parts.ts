@@ -10,7 +10,10 @@ export interface Look {
   readonly paper: string;
   readonly tint: string;
   readonly shade: string;
-  /** Colours of the tiles, from the darkest near the light to the palest far away. */
+  /**
+   * Colours of the tiles, by the digit that stands for them in a drawing: 0 stands out most, and higher digits fade
+   * into the background.
+   */
   readonly tiles: Readonly<Record<string, string>>;
 }
 

@@ -1,4 +1,4 @@
-/** The signatures of the demo bank's customers, as it has them on file. */
+/** The size of the pictures with the signatures that the bank has on file for the demo customers. */
 export const SIGNATURE = { width: 340, height: 184 } as const;
 
 const INK = '#1D2C63';

@@ -1,6 +1,6 @@
 import MetricKit
 
-/// The description of the last crash, kept until the bank has heard of it. The system hands it over at the next start.
+/// The description of the last crash, kept until it was sent to the bank. iOS hands it over at the next start.
 final class CrashNote: NSObject, MXMetricManagerSubscriber {
   static let shared = CrashNote()
 

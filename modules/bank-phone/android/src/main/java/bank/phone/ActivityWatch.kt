@@ -6,7 +6,7 @@ import android.os.Build
 import android.os.Bundle
 import expo.modules.core.interfaces.ReactActivityLifecycleListener
 
-/** The push library treats an intent with this entry as a tapped message. The value is the message's name. */
+/** The push library treats an intent with this entry as a tapped message. The value is the message's ID. */
 private const val MESSAGE = "google.message_id"
 
 /**
@@ -35,7 +35,7 @@ internal class ActivityWatch(private val activity: Activity) : ReactActivityLife
   }
 
   /**
-   * Whether the customer has already read the push message in this intent. If so, the caller removes the message's name
+   * Whether the customer has already read the push message in this intent. If so, the caller removes the message's ID
    * from the intent. The push library reads the intent later, and then takes it for a tap on the app's icon.
    */
   private fun isRead(intent: Intent): Boolean {

@@ -5,7 +5,7 @@ import java.io.File
 import java.io.PrintWriter
 import java.io.StringWriter
 
-/** The description of the last crash, kept until the bank has heard of it. */
+/** The description of the last crash, kept until it has been sent to the bank. */
 internal class CrashNote(context: Context) {
   private val file = File(context.noBackupFilesDir, "crash.txt")
 

@@ -2,7 +2,7 @@ package bank.phone
 
 import java.util.concurrent.ConcurrentHashMap
 
-/** Names of push messages that another app has made up. */
+/** IDs of push messages that another app has made up. */
 internal object ForgedMessages {
   private val names = ConcurrentHashMap.newKeySet<String>()
 

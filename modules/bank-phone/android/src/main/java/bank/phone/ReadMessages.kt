@@ -5,7 +5,7 @@ import android.content.Context
 private const val NAMES = "read"
 
 /**
- * Names of push messages that the customer has read. When Android restarts an app that it had ended, it passes on the
+ * IDs of push messages that the customer has read. When Android restarts an app that it had ended, it passes on the
  * message that opened the app first or last, so only these two are kept.
  */
 internal class ReadMessages(context: Context) {
@@ -20,7 +20,7 @@ internal class ReadMessages(context: Context) {
   }
 
   companion object {
-    /** The name of the push message that opened the app first. */
+    /** The ID of the push message that opened the app first. */
     @Volatile
     var first: String? = null
   }
