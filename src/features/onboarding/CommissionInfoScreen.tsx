@@ -23,7 +23,10 @@ interface State {
 
 const { REQUEST_TYPES, PAYMENT_TYPE } = AppConstants.OTP;
 
-/** The cost of the first deposit, with the amount to be paid into it, and the payment by card. */
+/**
+ * Shows what a new customer's first deposit costs, including the amount to be paid into it, and takes the payment by
+ * card.
+ */
 export class CommissionInfoScreen extends BaseScreen<CommissionInfoProps, State> {
   override state: State = { isAgreed: false };
   private readonly sheet = createRef<PaymentModal>();

@@ -13,7 +13,7 @@ import { FormPage } from './FormPage';
 type Entry = Readonly<Record<string, string>>;
 
 interface Field extends SinglePickerProps<Entry> {
-  /** The name under which the chosen code is passed on. */
+  /** The property of `PersonalCodes` in which the code of the customer's choice is passed to the next screen. */
   readonly code: keyof PersonalCodes;
 }
 
@@ -50,7 +50,7 @@ export class DefineCustomerInformationScreen extends BaseScreen<OnboardingProps,
         code: 'birthCertificateDomainCode',
         title: titles.birthCertificateDomain,
         ...byCode,
-        // The bank sends the whole list at once, so the phone searches it.
+        // For this field the bank sends the whole list at once, so the phone searches it.
         searchKey: undefined,
         getSinglePickerItems: () => Apis.customer.getBirthCertificateDomains({ length: 2000, offset: 0 }),
         singlePickerListName: 'certificateDomainList',

@@ -21,7 +21,7 @@ interface FormPageProps {
   readonly onAgree: (isAgreed: boolean) => void;
   readonly action?: string;
   readonly onPress: () => void;
-  /** The page's panels. */
+  /** The panels of the page, shown above the terms. */
   readonly children: ReactNode;
   readonly overlays?: ReactNode;
 }

@@ -125,7 +125,10 @@ export class InaugurateDepositScreen extends BaseScreen<OnboardingProps & Person
     });
   }
 
-  /** The bank charges no fees here, but the customer still pays the amount that he wants on the deposit. */
+  /**
+   * The bank charges no fees for opening this deposit, but the customer still pays the amount that he wants to put into
+   * it.
+   */
   private confirmFreeDeposit(wish: FirstDeposit, commissions: Commissions): void {
     const { defineCustomerTitle, defineCustomerMessage, errors } = i18n.digitalSigning;
     const amount = Number(wish.inaugurationAmount);

@@ -11,7 +11,8 @@ import type { OnboardingProps } from './orderFirstDeposit';
 
 interface UserEnrollmentDetailsProps extends OnboardingProps {
   /**
-   * True while the bank still works on the request; false if it has failed for a reason that only a branch can resolve.
+   * True while the bank still works on the request for a first deposit; false if the request has failed for a reason
+   * that only a branch can resolve.
    */
   readonly isInProgress?: boolean;
 }

@@ -24,11 +24,11 @@ const FEES = [
 export const findFees = (commissions: Commissions): readonly number[] =>
   FEES.map((name) => Number(commissions[name]?.amount ?? 0));
 
-/** The total that the bank asks for. If the bank sends none, the fees are added up. */
+/** The total that the bank asks for a first deposit. If the bank sends no total, the fees are added up. */
 export const findTotal = (commissions: Commissions): Commission =>
   fillGaps(commissions.TOTAL ?? {}, { amount: findFees(commissions).reduce((sum, fee) => sum + fee, 0) });
 
-/** The message for an incomplete form; undefined if nothing is missing. */
+/** The error message if the form for a first deposit is incomplete; undefined if nothing is missing. */
 export function checkForm(wish: FirstDeposit): string | undefined {
   const isWhole =
     wish.depositType !== undefined &&
@@ -39,7 +39,7 @@ export function checkForm(wish: FirstDeposit): string | undefined {
 }
 
 /**
- * The message for an amount that is too small for this type of deposit, or larger than the bank allows at the opening.
+ * The error message if the amount is too small for this type of deposit, or larger than the bank allows at the opening.
  */
 export function checkAmount(
   { inaugurationAmount, currency }: FirstDeposit,

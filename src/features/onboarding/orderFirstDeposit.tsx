@@ -79,7 +79,8 @@ export async function orderFirstDeposit(
   });
   return new Order(command, {
     onDone: tellOfRequest,
-    // A new customer has no statement yet in which he could look for the outcome.
+    // If the bank's answer is lost, a new customer can't look for the result in a statement: he has none yet. So this
+    // text tells him what to do.
     trace: { text: i18n.digitalSigning.unknownIfRequested },
     onUnknown: ({ text }) => void showOutcome(false, text).then(returnToStart),
   });

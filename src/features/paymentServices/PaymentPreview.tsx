@@ -45,7 +45,7 @@ async function openReceipt(passProps: ReceiptProps): Promise<void> {
   });
 }
 
-/** What the organisation charges, for the customer to check and pay. */
+/** Shows what an organisation charges for its service, for the customer to check and pay. */
 export class PaymentPreview extends BaseScreen<ServiceOrder> {
   private readonly sheet = createRef<PaymentModal>();
   private readonly receiptSwitch = createRef<EmailAndPhoneSwitch>();

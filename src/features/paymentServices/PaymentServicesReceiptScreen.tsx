@@ -149,8 +149,8 @@ function formatTime({ payDate }: PaidService, between: string): string {
 }
 
 /**
- * The details of a payment. The screen passes a `type` and also shows the service's picture and the source; a shared
- * picture leaves them out.
+ * The details of a payment. The screen passes a `type` and also shows the service's picture and the card or deposit
+ * that has paid; a shared picture leaves these out.
  */
 function PaidDetails({ info, source, type }: Paid & { readonly type?: string }): ReactNode {
   const { traceNumber } = i18n.thirdPartyPayments;

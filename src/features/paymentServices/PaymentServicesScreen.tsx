@@ -11,14 +11,14 @@ import { Images } from '#/theme/Images';
 import { nameOf } from './service';
 
 interface Props {
-  /** The groups and services of the level to show. Without them the screen loads the first level. */
+  /** The groups and services to show: one level of the tree of services. If unset, the screen loads the first level. */
   readonly childGroups?: readonly ServiceGroup[];
   readonly paymentItems?: readonly Service[];
 }
 
 interface State {
   readonly loading: boolean;
-  /** Shown instead of the list. */
+  /** Shown instead of the services if there are none or they couldn't be loaded. */
   readonly message?: string;
   readonly serviceGroups: readonly ServiceGroup[];
   readonly servicePayments: readonly Service[];

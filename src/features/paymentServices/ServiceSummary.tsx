@@ -4,7 +4,7 @@ import { fact, FactList } from '#/kit/ui';
 import { StringUtils } from '#/kit/utils';
 import { formatSum, getTypedInputs, nameOf, type ServiceOrder } from './service';
 
-/** What is paid, to whom, and for which inputs. */
+/** The service that is paid for, its price, and what the customer has typed into its form. */
 export function ServiceSummary(order: ServiceOrder): ReactNode {
   const { confirmData, formValues } = order;
   const { paymentType, paymentAmount } = i18n.thirdPartyPayments;

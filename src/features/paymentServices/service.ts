@@ -2,7 +2,7 @@ import { System } from '#/app/System';
 import { StringUtils } from '#/kit/utils';
 import type { Named, Service, ServiceInput, ServicePreview } from '#/network/services/paymentServices';
 
-/** The typed values by the IDs of their inputs; numbers are texts too. */
+/** What the customer has typed into a form, by the IDs of its inputs. Numbers are kept as texts too. */
 type FormValues = Readonly<Record<string, string>>;
 
 export interface ServiceOrder {

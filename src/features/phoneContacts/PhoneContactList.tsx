@@ -12,14 +12,14 @@ import { PhoneEntryRow } from './PhoneEntryRow';
 import { listPhoneEntries, type PhoneEntry, searchPhoneEntries } from './phoneBook';
 
 interface Network {
-  /** The network's code, which is also the name of its logo in `Images.thirdParty`. */
+  /** The code of the mobile network, which is also the name of its logo in `Images.thirdParty`. */
   readonly operator: string;
   readonly prefixes: readonly string[];
 }
 
 interface Props {
   readonly getPhoneNumberFromContactsModal: (number: string, name: string) => void;
-  /** If set, each row shows the network that its number belongs to. */
+  /** If set, each row shows the mobile network of its phone number. */
   readonly topUpList?: readonly Network[];
 }
 

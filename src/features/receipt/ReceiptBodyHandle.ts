@@ -10,7 +10,7 @@ export interface FavouriteBill {
  * The methods that the receipt screen calls on a receipt's body. Each kind of receipt implements those that it needs.
  */
 export interface ReceiptBodyHandle {
-  /** The lines that this kind of receipt adds to the shared text. */
+  /** The lines that this kind of receipt adds to the text that customers share. */
   getTextMessageCustomFields?(): string;
   isFavouriteTransfer?(): Promise<boolean>;
   showFavouriteTransferModal?(isFavourite: boolean): void;

@@ -14,7 +14,10 @@ import type { DateValue } from '#/utils/dates/DateUtils';
 import { isSingleBill } from './billOutcomes';
 import { IntegratedReceiptContext } from './IntegratedReceiptContext';
 
-/** What stands below the receipt on the screen: the button to all bills, or the dates of a scheduled transfer. */
+/**
+ * What stands below the receipt on the screen: the button that shows all paid bills, or the dates of a scheduled
+ * transfer.
+ */
 export function ReceiptExtraView({
   receiptType,
   receiptInfo,
@@ -40,7 +43,7 @@ const BillReceiptExtraView = ({ onButtonPress }: { readonly onButtonPress: () =>
 );
 
 interface ScheduledDateProps {
-  /** The day of the transfer, as the time of midnight at the bank. */
+  /** The day of the transfer, as a date with the time of midnight at the bank. */
   readonly date: string;
   readonly place: number;
   readonly transfer: TransferReceiptInfo;
@@ -58,7 +61,8 @@ function ScheduledDate({ date, place, transfer }: ScheduledDateProps): ReactNode
             {place + 1}
           </CustomText>
         </View>
-        {/* Only the day is formatted. As a point in time it could be another day in the phone's time zone. */}
+        {/* Only the day is formatted. If the time were converted to the phone's time zone, it could fall on another
+           day. */}
         <View style={styles.date}>
           <FactRow
             fact={fact(

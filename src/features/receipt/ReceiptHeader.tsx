@@ -141,7 +141,10 @@ function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode 
 /** The width taken up next to an amount: padding, label, currency and logo. */
 const BESIDE_AMOUNT = 220;
 const LABEL_WIDTH = 45;
-/** Font sizes of the amount. If it would need a smaller one, it moves to a line below its label. */
+/**
+ * The smallest and largest font size of a receipt's amount. If the amount would need a smaller one, it moves to a line
+ * below its label.
+ */
 const [SMALLEST, LARGEST] = [16, 22];
 /** A shared picture is always as wide as a receipt on a screen of this width. */
 const PICTURE_WIDTH = 380;

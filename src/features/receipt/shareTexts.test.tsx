@@ -17,7 +17,7 @@ beforeEach(() => {
   Object.assign(localeSetting, { currentLocale: 'en_us', currentCalendarType: 'gregorian' });
 });
 
-/** The text that the app shares for a receipt on the screen. */
+/** The text that the app shares for a receipt on the screen, with its invisible direction marks. */
 function shareWithMarks(receipt: IntegratedReceiptProps): string {
   let text = '';
   render(<ReceiptBodyView {...receipt} holdBody={(body) => (text ||= getShareText(body, receipt))} />);

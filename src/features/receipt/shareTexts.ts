@@ -16,7 +16,7 @@ import {
 } from './receiptFields';
 
 type ContentOf<Type extends ReceiptContent['receiptType']> = ReceiptContent & ReceiptOf<Type>;
-/** A line that is left out if it has no value. */
+/** A line of a shared text. `describe` leaves it out if its value is undefined. */
 type Line = readonly [label: string, value: string | number | undefined];
 
 const getHeading = (content: ReceiptContent): string[] => [

@@ -63,7 +63,8 @@ export class ChangeCalenderScreen extends BaseScreen<ChangeCalenderProps, State>
       { title: jalali, value: CALENDAR_TYPES.JALALI },
       { title: gregorian, value: CALENDAR_TYPES.GREGORIAN },
     ];
-    // Without direction marks, a language's name in another script would move the colon to the wrong side.
+    // Each language's name is followed by a colon. Without direction marks, a name in another script would move the
+    // colon to the wrong side.
     const side = GeneralUtils.isRtl() ? Constants.RTL_CHAR : Constants.LTR_CHAR;
     return this.languages.map((language) => (
       <View key={language.locale} style={styles.language}>

@@ -50,7 +50,8 @@ export class ChangeUsername extends BaseScreen<object, Usernames> {
           session.rename(newUserName);
           this.setState(EMPTY);
           this.showSuccess(i18n.login.changeUsernameSuccess);
-          // If the customer doesn't confirm with finger or face, the stored user name stays as it is.
+          // The user name is also stored for the biometric login. If the customer doesn't confirm with finger or face,
+          // the stored one stays as it is.
           void this.renameBiometric(newUserName).catch(() => undefined);
         },
         onUnknown: (doubt) => {

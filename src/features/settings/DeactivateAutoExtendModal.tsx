@@ -9,7 +9,9 @@ import { PacketCategory } from '#/network/apis/NotificationApi';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
-/** Finds out whether the subscription's automatic renewal was ended, after the bank's answer got lost. */
+/**
+ * If the bank's answer got lost, finds out whether the automatic renewal of the subscription to SMS messages was ended.
+ */
 async function findRenewal(): Promise<Finding<unknown> | undefined> {
   const { data } = await Apis.notification.getPacketInformation();
   const current = data.packetList?.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);

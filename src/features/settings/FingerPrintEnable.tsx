@@ -24,8 +24,8 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
   override componentDidMount(): void {
     BiometricsUtils.isEligibleLoginWithBiometric().then(
       (fingerPrintSwitch) => this.setState({ fingerPrintSwitch }),
-      // The request fails if no biometric login is stored. The switch is already drawn as off, so nothing has to
-      // change.
+      // `isEligibleLoginWithBiometric` rejects if no biometric login is stored. The switch is already drawn as off, so
+      // nothing has to change.
       () => undefined,
     );
   }
@@ -41,7 +41,7 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
       await BiometricsUtils.resetBiometric();
       this.showSuccess(this.info.disableTitle);
     } catch {
-      // The stored login couldn't be deleted, so the customer can still log in with his finger.
+      // The stored biometric login couldn't be deleted, so the customer can still use it.
       this.setState({ fingerPrintSwitch: true });
       this.showError(i18n.general.error);
     }

@@ -20,7 +20,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     FlagSecureModule.set();
   }
 
-  /** The labels of the fields, which are also named in messages about mistakes. */
+  /** The labels of the password fields, which are also named in messages about mistakes. */
   protected getLabels(): Passwords {
     return i18n.login;
   }

@@ -7,7 +7,7 @@ import { Images } from '#/theme/Images';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const AVATAR = 100;
-/** How far the avatar extends below the picture. */
+/** How far the customer's avatar extends below the header's picture. */
 const OVERHANG = 17;
 const HEIGHT = 130;
 

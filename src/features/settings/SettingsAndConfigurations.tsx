@@ -39,7 +39,7 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
   private findSensor(): void {
     getSettingItems().then(
       (settingItems) => this.setState({ settingItems }),
-      // If the phone can't say whether it has a sensor, the biometric login isn't offered.
+      // If the phone can't say whether it has a fingerprint or face sensor, the biometric login isn't offered.
       () => undefined,
     );
   }
@@ -127,7 +127,7 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
         </ScreenView>
       );
     }
-    // The usual frame of a screen would keep the picture from extending under the status bar.
+    // The usual frame of a screen would keep the header's picture from extending under the status bar.
     return (
       <View style={styles.screen}>
         {content}

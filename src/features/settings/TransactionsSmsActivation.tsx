@@ -40,11 +40,11 @@ interface Subscription {
 }
 
 interface State {
-  /** Unset until the bank has sent the subscription. */
+  /** The subscription to SMS messages about transactions. Unset until the bank has sent it. */
   readonly subscription?: Subscription;
-  /** Why the subscription couldn't be loaded. */
+  /** Why the subscription to SMS messages couldn't be loaded. */
   readonly failure?: string;
-  /** Why the customer can't subscribe at the moment. */
+  /** Why the customer can't subscribe to SMS messages at the moment. */
   readonly errorMsg?: string;
   readonly depositNumber?: string;
 }
@@ -60,7 +60,7 @@ interface PreviewProps extends SheetProps<true> {
   readonly depositNumber: string;
 }
 
-/** Shows the subscription for the customer to confirm. */
+/** Shows the subscription to SMS messages about transactions, for the customer to confirm. */
 function PreviewModal({ sheet, subscription, depositNumber }: PreviewProps): ReactNode {
   const { title, mobile, commissionAmount } = i18n.settingMenus.TransactionsSmsActivation;
   const rows = [

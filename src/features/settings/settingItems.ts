@@ -16,11 +16,11 @@ export interface SettingEntry {
   readonly isVisible: boolean;
   readonly icon?: string;
   readonly title?: string;
-  /** The screen that the entry opens, or one of `SETTING_ACTIONS`. */
+  /** The screen that this entry of the settings opens, or one of `SETTING_ACTIONS`. */
   readonly screenName: PlainScreenName | keyof typeof SETTING_ACTIONS;
   readonly section: keyof typeof SETTING_SECTIONS;
   readonly position: number;
-  /** Draws a dot on the entry. */
+  /** Marks this entry of the settings with a dot, because something waits for the customer there. */
   readonly indicator?: boolean;
   readonly statusBarColor?: string;
 }
@@ -31,7 +31,10 @@ const { componentCanBeDisplayed: isPermitted, userHasPermissions: holds } = Perm
 
 const getEntriesInNeed = (): readonly string[] => (GeneralUtils.getUpdateInfo()?.link ? [CHECK_UPDATE] : []);
 
-/** All settings but the biometric login: whether that one is shown must be asked of the phone. */
+/**
+ * All entries of the settings except the biometric login. Whether to show that one is only known after the phone has
+ * answered.
+ */
 export function getSyncedSettingItems(): SettingEntry[] {
   const { settingMenus, notificationCenter, digitalSigning, homeScreen } = i18n;
   const { settings, mobileNumberManagement, pushNotificationReport, smartKestro } = ScreensName;
@@ -149,7 +152,7 @@ export function getSyncedSettingItems(): SettingEntry[] {
 export async function getSettingItems(): Promise<SettingEntry[]> {
   const items = getSyncedSettingItems();
   const isVisible = await BiometricsUtils.isBiometricSensorAvailable();
-  // Name and icon of the phone's sensor are only known after the request above.
+  // Name and icon of the phone's fingerprint or face sensor are only known after `isBiometricSensorAvailable`.
   const { icon, title } = BiometricInfo.getInstance();
   const screenName = ScreensName.settings.fingerPrint;
   const biometric = { position: 4, section: USER, icon, title, screenName, isVisible };

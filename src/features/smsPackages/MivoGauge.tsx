@@ -11,16 +11,16 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 interface Props {
   readonly label: string;
   readonly rest?: number;
-  /** How many days or messages the whole package has; unset if there is no limit. */
+  /** How many days or messages the whole SMS package has; unset if there is no limit. */
   readonly total?: number;
 }
 
 const SIZE = 110;
 
-/** The text has no letters, so it needs a direction mark to keep its slash on the right in Persian. */
+/** A text such as "/ 30" has no letters, so it needs a direction mark to keep its slash on the right in Persian. */
 const side = () => (GeneralUtils.isRtl() ? Constants.RTL_CHAR : '');
 
-/** A ring that shows how much of a package is left. */
+/** A ring that shows how much of an SMS package is left. */
 export function MivoGauge({ label, rest = 0, total }: Props): ReactNode {
   const isLimited = total !== undefined;
   const used = isLimited ? Math.max(0, total - rest) : 0;

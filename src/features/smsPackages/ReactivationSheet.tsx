@@ -24,7 +24,7 @@ interface Props extends SheetProps {
   readonly onDone: () => void;
 }
 
-/** Reactivates a package that the customer has paid for before. */
+/** Reactivates an SMS package that the customer has paid for before. */
 function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
   const [autoExtend, setAutoExtend] = useState(item.autoExtend ?? false);
   const { isLocked, carryOut } = useSheetLock(sheet);
@@ -39,7 +39,8 @@ function ReactivationSheet({ sheet, item, onDone }: Props): ReactNode {
             onDone();
           },
           trace: traceActivation(item),
-          // The bank may refuse because the package was reactivated on another phone, so the list is reloaded.
+          // The bank may refuse because the SMS package was reactivated on another phone, so the list of packages is
+          // reloaded.
           onRefused: onDone,
           refusals: REFUSALS,
           tellRefusal: (error) =>

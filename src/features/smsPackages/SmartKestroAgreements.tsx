@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, TermsPage } from '#/kit/ui';
 import type { NewPackagesProps } from './NewPackagesProps';
 
-/** The terms of a new package: what happens to the present one, and when the next payment is due. */
+/** The terms of a new SMS package: what happens to the present package, and when the next payment is due. */
 export class SmartKestroAgreements extends BaseScreen<NewPackagesProps> {
   private readonly agree = (): void => {
     const { packages, current } = this.props;

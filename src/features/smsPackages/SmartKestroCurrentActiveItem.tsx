@@ -8,7 +8,7 @@ import { addJalaliMonths, toGregorianFields, toJalaliFields } from '#/platform/c
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { MivoGauge } from './MivoGauge';
 
-/** The number of days that a package of so many months has if it begins today. */
+/** The number of days in an SMS package that begins today and lasts this many months. */
 function countDays(months: number): number {
   const today = DateUtils.now();
   const fields = { year: today.getFullYear(), month: today.getMonth() + 1, day: today.getDate() };
@@ -36,7 +36,7 @@ function MessagesGauge({ type, messageCount, remainingMessageCount }: SmsPackage
   );
 }
 
-/** The active package, and what is left of it. */
+/** The customer's active SMS package, and what is left of it. */
 export function SmartKestroCurrentActiveItem({ item }: { readonly item: SmsPackage }): ReactNode {
   const { currentMessageCountWarning, lastMessageCountUpdateDate } = i18n.notificationCenter.smartKestro;
   const { label, description, messageCountUpdateDate } = item;

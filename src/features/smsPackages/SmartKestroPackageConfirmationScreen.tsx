@@ -7,10 +7,10 @@ import { Apis } from '#/network/Apis';
 import { RowDetailItemComponent, RowsPanel } from '#/ui/lists/RowDetailItemComponent';
 import { type ChosenPackage, describePackage, type PackageField, traceActivation } from './SmsPackage';
 
-/** The previous screen has shown these fields already. */
+/** Fields of the SMS package that this screen leaves out, because the previous screen has shown them. */
 const KNOWN: readonly PackageField[] = ['expirationDate', 'description', 'membershipPeriod', 'messageCount'];
 
-/** Shows the chosen package once more before the customer pays. */
+/** Shows the chosen SMS package once more before the customer pays. */
 export class SmartKestroPackageConfirmationScreen extends BaseScreen<{ readonly chosen: ChosenPackage }> {
   private readonly lock = createRef<PageLock>();
 

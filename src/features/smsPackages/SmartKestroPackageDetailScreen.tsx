@@ -14,7 +14,7 @@ interface State {
   readonly autoExtend: boolean;
 }
 
-/** Asks from which deposit the package is paid, and whether it renews itself. */
+/** Asks from which deposit a new SMS package is paid, and whether it renews itself. */
 export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: SmsPackage }, State> {
   override state: State = { autoExtend: false };
 

@@ -30,7 +30,7 @@ function describePrice(item: SmsPackage): string {
     : i18n.general.free;
 }
 
-/** A package that the customer can buy or reactivate. */
+/** An SMS package that the customer can buy or reactivate. */
 export function SmartKestroPackageItem({ item, onPress }: Props): ReactNode {
   const { smartKestro, pushNotificationManagement } = i18n.notificationCenter;
   const { label, description, messageCount, packetCategory } = item;

@@ -21,7 +21,7 @@ import { SmartKestroCurrentActiveItem } from './SmartKestroCurrentActiveItem';
 import { SmartKestroPackageItem } from './SmartKestroPackageItem';
 
 interface State {
-  /** Unset until the bank has sent the packages. */
+  /** The customer's SMS packages. Unset until the bank has sent them. */
   readonly packages?: readonly SmsPackage[];
   readonly membership?: Membership;
 }

@@ -15,7 +15,10 @@ export class SmartKestroSelectNewPackage extends BaseScreen<NewPackagesProps> {
       passProps: { item },
     });
 
-  /** With a new package the customer loses the remaining messages of a limited one, so he must confirm. */
+  /**
+   * If the present SMS package has a limited number of messages, the remaining ones are lost with a new package, so the
+   * customer must confirm.
+   */
   private readonly choose = (item: SmsPackage): void => {
     const { selectNewPackage, confirmToNewPackage } = i18n.notificationCenter.smartKestro;
     if (this.props.current?.type !== GroupType.COUNT_LIMITED) this.open(item);

@@ -8,19 +8,20 @@ import type { Trace } from '#/security/payment/Order';
 type Texts = typeof i18n.notificationCenter.smartKestro.packageDetailKey;
 export type PackageField = keyof Texts;
 
-/** A package with the options that the customer has chosen for it. */
+/** An SMS package with the options that the customer has chosen for it. */
 export interface ChosenPackage extends SmsPackage {
   readonly autoExtend: boolean;
   readonly deposit?: string;
 }
 
-/** Finds out from the bank's list of packages whether this one was activated. */
+/** Finds out from the bank's list of SMS packages whether this package was activated. */
 export const traceActivation = ({ packetId, packetCategory }: SmsPackage): Trace<unknown> => ({
   async find() {
     const { packetList = [] } = (await Apis.notification.getPacketInformation()).data;
     const current = packetList.find(({ packetCategory }) => packetCategory === PacketCategory.CURRENT);
     if (current?.packetId === packetId) return { is: 'done', answer: undefined };
-    // Reactivating a package costs nothing, so the customer may safely try again.
+    // Reactivating an old package costs nothing, so the customer may safely try again ("notDone"). A new package may
+    // have been paid for already.
     return { is: packetCategory === PacketCategory.OLD ? 'notDone' : 'notYet' };
   },
   place: {
@@ -31,7 +32,7 @@ export const traceActivation = ({ packetId, packetCategory }: SmsPackage): Trace
 
 export const feeOf = ({ commissionInfo }: SmsPackage): number => commissionInfo?.amount ?? 0;
 
-/** The text for one field of a package; empty if the package doesn't have it. */
+/** The text for one field of an SMS package; empty if the package doesn't have this field. */
 function describeField(one: SmsPackage & Partial<ChosenPackage>, field: PackageField): string {
   const { unlimit, message } = i18n.notificationCenter.smartKestro;
   const { month, free } = i18n.general;
@@ -62,7 +63,10 @@ interface PackageRow {
   readonly value: string;
 }
 
-/** The package's fields that have a value, apart from `without`, in the order of their titles in `packageDetailKey`. */
+/**
+ * The fields of an SMS package that have a value, apart from `without`, in the order of their titles in
+ * `packageDetailKey`.
+ */
 export function describePackage(
   one: SmsPackage & Partial<ChosenPackage>,
   without: readonly PackageField[],

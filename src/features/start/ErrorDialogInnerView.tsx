@@ -17,7 +17,7 @@ import { HiddenServerSwitch } from './HiddenServerSwitch';
 interface ErrorButton {
   readonly text: string;
   readonly style: 'primary' | 'secondary';
-  /** "HELP" opens the help text. */
+  /** "HELP" is for the button that opens the dialog's help text. */
   readonly onPress: (() => void) | 'HELP';
 }
 

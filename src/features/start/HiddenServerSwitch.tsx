@@ -13,8 +13,8 @@ const open = async (): Promise<void> => {
 };
 
 /**
- * Wraps the message of a failed start and the lock of the password generator. A long press lets testers choose another
- * server, even if the one that they chose before never answers.
+ * Wraps the message of a failed start, and the icon on the pages before the generators of one-time passwords. A long
+ * press on them lets testers choose another server, even if the one that they chose before never answers.
  */
 export const HiddenServerSwitch = (props: HiddenServerSwitchProps): ReactNode => (
   <Pressable {...props} accessible={false} tabIndex={-1} onLongPress={() => void open()} />

@@ -25,7 +25,10 @@ import { prepareLogin } from './prepareLogin';
 import { SplashLogo, SplashVersion } from './SplashLogo';
 
 const WITHOUT_CACHE = 'IGNORE_CACHING';
-/** The longest time that the start waits for the bank's own texts, in milliseconds. They may still arrive later. */
+/**
+ * The longest time that the start waits for the bank's own wording of the app's texts, in milliseconds. The texts may
+ * still arrive later.
+ */
 const LONGEST_WAIT = 3000;
 
 const KEYS = AppConstants.ASYNC_STORAGE_KEYS;
@@ -49,12 +52,12 @@ export class Splash2 extends BaseScreen {
    * device.
    */
   private readonly awaited = new Set(['logo', 'device'] as const);
-  /** True once the next screen is being opened, or the app has replaced this one. */
+  /** True once this screen is opening the next one or has been unmounted. */
   private isLeaving = false;
 
   override componentDidMount(): void {
     this.animateLogo();
-    // If its own settings can't be loaded, the app stays on this screen: it could talk to the wrong server.
+    // If the app can't load its stored settings, it stays on this screen: it could talk to the wrong server.
     AppConfiguration.initClientConfigs().then(() => {
       // The customer's language is known only now, so the texts must render again.
       this.forceUpdate();

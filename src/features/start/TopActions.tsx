@@ -63,7 +63,7 @@ async function findNotifiedCustomer(): Promise<string | undefined> {
 }
 
 interface TopActionsProps {
-  /** Shows only the settings, because the bank's configuration may not be loaded yet. */
+  /** Shows only the button for the settings, because the bank's configuration may not be loaded yet. */
   readonly onlySettings?: boolean;
   /** The title of the button that opens the generator of one-time passwords. */
   readonly otpTitle?: string;
@@ -81,8 +81,8 @@ export function TopActions({ onlySettings = false, otpTitle }: TopActionsProps):
         () => undefined,
       );
     find();
-    // Somebody who has set a new password on this phone has become its owner without a login, so look for the customer
-    // again.
+    // A customer who has set a new password on this phone has become its owner without a login, so look up the owner's
+    // customer number again.
     const listener = listenToTopics([AppConstants.OBSERVER_TOPICS.BIOMETRIC_CHANGE_STATE], find);
     return () => {
       isShown = false;

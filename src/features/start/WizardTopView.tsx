@@ -10,7 +10,7 @@ import { TopActions } from './TopActions';
 
 interface WizardTopViewProps {
   readonly backButton?: () => void;
-  /** True on the screens before the login page. They show only the settings, and no logo. */
+  /** True on the screens before the login page. They have no logo and only the button for the settings. */
   readonly isSplash?: boolean;
 }
 

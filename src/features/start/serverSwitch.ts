@@ -11,7 +11,10 @@ const isAllowedAddress = (address: string): boolean =>
 const isSame = (typed: string, secret: string | undefined): boolean =>
   Boolean(secret) && typed.toLowerCase() === secret?.toLowerCase();
 
-/** The address in "code@address", or nothing when the text is anything else or the build has no code. */
+/**
+ * Reads the server's address from "code@address", which testers type. Undefined if the text has another form, or if its
+ * code isn't the one of this build.
+ */
 function readServerAddress(text: string): string | undefined {
   const [code = '', address = '', ...more] = text.split('@');
   if (more.length || !isSame(code, buildConfig.SERVER_SWITCH_ACCESS_CODE)) return undefined;
@@ -19,7 +22,9 @@ function readServerAddress(text: string): string | undefined {
   return address.endsWith('/') ? address : `${address}/`;
 }
 
-/** Sends all later requests to the server in "code@address". Resolves to false if the text names no valid one. */
+/**
+ * Sends all later requests to the server in "code@address". Resolves to false if the code or the address is invalid.
+ */
 export async function switchServer(text: string): Promise<boolean> {
   const address = readServerAddress(text);
   if (!address) return false;

@@ -23,15 +23,15 @@ import { TopUpPayment } from './TopUpPayment';
 
 interface State {
   readonly isLoading: boolean;
-  /** Unset until the bank has sent the networks. */
+  /** The mobile networks. Unset until the bank has sent them. */
   readonly operators?: readonly Operator[];
   readonly currency?: string;
   readonly simNumber: string;
-  /** The name of the number's owner, if the customer has chosen a contact. */
+  /** The name of the phone number's owner, if the customer has chosen a contact. */
   readonly owner?: string;
-  /** The network of the typed number, as soon as its prefix tells. */
+  /** The mobile network of the typed phone number, known as soon as its first digits are typed. */
   readonly operator?: Operator;
-  /** True if no network has numbers that begin like the typed one. */
+  /** True if no mobile network has numbers that begin like the typed one. */
   readonly isUnsupported: boolean;
   readonly hasAmounts: boolean;
 }
@@ -50,7 +50,8 @@ export class InputScreen extends BaseScreen<object, State> {
     this.setState({ isLoading: true });
     try {
       const { data } = await Services.getTopUpList();
-      // If the bank leaves prefixes or amounts out of one network, customers of the others can still go on.
+      // If the bank leaves prefixes or amounts out of one mobile network, customers of the other networks can still go
+      // on.
       const operators = data.chargeList?.map((listed) => fillGaps(listed, { prefixes: [], charges: [] }));
       this.setState({ operators, currency: data.currency }, () =>
         this.setSimNumber(this.state.simNumber, this.state.owner),
@@ -72,7 +73,7 @@ export class InputScreen extends BaseScreen<object, State> {
     const operator = found.is === 'known' ? found.operator : undefined;
     const missing = found.is === 'known' ? found.missing : undefined;
     if (missing === 0) Keyboard.dismiss();
-    // If the customer deletes a digit of a complete number, the amounts stay in sight.
+    // If the customer deletes a digit of a complete phone number, the top-up amounts stay visible.
     const isStill = hasAmounts && operator === before && Number(missing) > 0;
     this.setState({ operator, isUnsupported, hasAmounts: missing === 0 || isStill });
     // Each keystroke closes the message about a wrong number, so it is shown again as long as the number is wrong.
@@ -157,7 +158,8 @@ export class InputScreen extends BaseScreen<object, State> {
 
   private renderHint(): ReactNode {
     const { isLoading, operators, hasAmounts } = this.state;
-    // The number is complete, but the bank has sent no amounts for its network.
+    // This hint takes the place of the top-up amounts. Something has failed if the bank has sent no mobile networks, or
+    // no amounts for the network of a complete phone number.
     const hasFailed = !isLoading && (!operators?.length || hasAmounts);
     return (
       <ErrorMessage

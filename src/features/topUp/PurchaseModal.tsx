@@ -35,6 +35,6 @@ function PurchaseModal({ sheet, purchase }: Props): ReactNode {
   );
 }
 
-/** Shows the purchase as the bank has confirmed it, and resolves to whether the customer agrees. */
+/** Shows a top-up as the bank has confirmed it, before it is paid. Resolves to whether the customer agrees. */
 export const confirmPurchase = async (purchase: Purchase): Promise<boolean> =>
   (await openSheet(PurchaseModal, { purchase }).answer) ?? false;

@@ -13,7 +13,7 @@ interface Props {
   readonly purchaseClick: (amount: string | number) => void;
 }
 
-/** The amounts that the customer can buy from this network. */
+/** The top-up amounts that the customer can buy from a mobile network. */
 export const TopUpCustomList = ({ operator, currency, purchaseClick }: Props): ReactNode => (
   <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
     {operator.charges.map((amount, place) => (
@@ -31,7 +31,7 @@ export const TopUpCustomList = ({ operator, currency, purchaseClick }: Props): R
   </ScrollView>
 );
 
-/** Rows cover most of their distance at once, so that nobody waits for them. */
+/** Rows that slide in cover most of their distance at once, so that nobody waits for them. */
 const easing = Easing.bezier(0.05, 0.95, 0.1, 1);
 
 /** Lets a row slide in from below, a little later than the row above it. */

@@ -9,9 +9,9 @@ import { sourceOf, sourceProof } from '#/security/payment/cardProof';
 import { fillGaps } from '#/utils/fillGaps';
 
 interface TopUpOrder extends Purchase {
-  /** The number as the customer has typed it. */
+  /** The phone number as the customer has typed it. */
   readonly simNumber: string;
-  /** The name of the number's owner, if the customer has chosen a contact. */
+  /** The name of the phone number's owner, if the customer has chosen a contact. */
   readonly owner?: string;
 }
 

@@ -2,8 +2,8 @@ import type { Operator } from '#/network/services/paymentServices';
 import { getCountryCode, toNationalNumber } from '#/utils/text/nationalNumber';
 
 /**
- * What the typed digits tell: nothing yet ("open"), that no network has such numbers ("unknown"), or the network and
- * how many digits are missing ("known").
+ * What the typed digits of a phone number tell: nothing yet ("open"), that no mobile network has such numbers
+ * ("unknown"), or the network and how many digits are missing ("known").
  */
 type Recognition =
   | { readonly is: 'open' }

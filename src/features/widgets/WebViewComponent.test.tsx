@@ -63,7 +63,9 @@ const say = (message: object | string, url = mockPage.address) =>
     mockView.onMessage({ nativeEvent: { data, url } });
   });
 
-/** Waits until the page may open something again, after the pause in which the customer can leave. */
+/**
+ * Waits until the web page may open something again. After a refusal it must pause, so that the customer can leave it.
+ */
 const rest = () => act(() => jest.advanceTimersByTimeAsync(3000));
 
 jest.useFakeTimers();
@@ -174,7 +176,8 @@ test('a page can’t block the app, neither by repeated failures nor by an endle
     await say({ action: 'signDocument', dataToSign: '' });
     await act(() => jest.advanceTimersByTimeAsync(100));
   }
-  // The 60 attempts took six seconds, and after each failure the page must wait two.
+  // The page has asked for a signature 60 times in six seconds. After each failure it must wait two seconds before it
+  // may ask again.
   expect(sign).toHaveBeenCalledTimes(3);
   await rest();
   await say({ action: 'signDocument', dataToSign: 'I agree. '.repeat(100_000) });

@@ -17,33 +17,39 @@ import { offerFile, savePicture, sharePicture } from './pagePictures';
 import { configuredOrigins } from './trustedOrigins';
 
 interface WebViewComponentProps {
-  /** The name of the page for screen readers. */
+  /** The name of the web page for screen readers. */
   readonly title: string;
   readonly uri: { readonly uri: string; readonly form?: Readonly<Record<string, string>> };
-  /** Whether the page's screen is in front, with no other screen over it. */
+  /** Whether the screen with this web page is in front, with no other screen over it. */
   readonly isInFront: () => boolean;
-  /** Called for each page that has loaded, with whether it may give the app orders. */
+  /** Called for each web page that has loaded. `isTrusted` says whether the page may ask the app to do something. */
   readonly onPage?: (isTrusted: boolean) => void;
   readonly onError: () => void;
 }
 
 const ACTIONS = AppConstants.WEB_VIEW_ACTIONS;
 const serviceName = SignServiceNames.pandrelSignApi;
-/** How long the phone vibrates when the page gets what it has asked for, in milliseconds. */
+/**
+ * How long the phone vibrates when a web page gets the scanned code or the signature that it has asked for, in
+ * milliseconds.
+ */
 const TICK = 5;
 /**
- * How long a page must wait after the customer has refused something, in milliseconds. If it could ask again at once,
- * he could never leave.
+ * How long a web page must wait before it may ask for something again, after the customer has refused, in milliseconds.
+ * If it could ask again at once, he could never leave.
  */
 const TIME_TO_LEAVE = 2000;
-/** In letters. A longer text would block the app while it is drawn; pages send such texts as a PDF. */
+/**
+ * The longest text that a web page may have signed, in characters. A longer one would block the app while it is drawn;
+ * pages send such texts as a PDF.
+ */
 const LONGEST_TEXT = 100_000;
 /** How long it takes until another app is in front, in milliseconds. */
 const CHANGE_OF_APP = 1000;
 
 /**
- * Opens an address in another app, and resolves when the customer is back. Always resolves to false, since the customer
- * wasn't asked whether he wants to leave the app.
+ * Opens an address in another app, and resolves when the customer is back. Always resolves to false, as if the customer
+ * had refused, so that the web page must wait before it can send him to another app again.
  */
 async function leadOut(address: string): Promise<false> {
   await openUrl(address);
@@ -52,13 +58,13 @@ async function leadOut(address: string): Promise<false> {
   return false;
 }
 
-/** Pages may send anything. Fields that aren't texts count as missing. */
+/** Reads a message from a web page. Pages may send anything, so fields that aren't texts count as missing. */
 function readMessage(text: string): (field: string) => string {
   let message: unknown;
   try {
     message = JSON.parse(text);
   } catch {
-    // The text is no JSON, so it isn't a message for the app.
+    // What the web page has sent is no JSON, so it isn't a message for the app.
   }
   const fields = new Map<string, unknown>(Object.entries(message ?? {}));
   return (field) => {
@@ -67,7 +73,10 @@ function readMessage(text: string): (field: string) => string {
   };
 }
 
-/** Whether the customer has a certificate; undefined if the phone can't tell, and then he has seen an error. */
+/**
+ * Whether the customer has a certificate for signing. Undefined if the phone can't tell; the customer has then been
+ * shown an error.
+ */
 const findCertificates = (): Promise<'some' | 'none' | undefined> =>
   new Promise((resolve) => {
     void DigitalSigningUtils.checkDigitalSigningCertificate({
@@ -80,8 +89,8 @@ const findCertificates = (): Promise<'some' | 'none' | undefined> =>
   });
 
 /**
- * Shows a page of a provider, and does for it what it asks of the app. Only pages of this provider, of the store and of
- * configured widgets may ask.
+ * Shows the web page of a provider, and does what the page asks of the app, such as scanning a code. Only pages of this
+ * provider, of the widget store and of the widgets in the bank's menus may ask.
  */
 export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private readonly page = createRef<WebPageHandle>();
@@ -105,8 +114,8 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   private readonly onLoad = (address?: string): void => {
     const origin = originOf(address ?? '');
-    // The address in the bank's list may redirect to another host of the provider, so the first page that loads is
-    // trusted too.
+    // The address that the bank has sent for a widget may redirect to another host of the widget's provider, so the
+    // first page that loads is trusted too.
     if (origin && !this.hasLoaded) this.trusted.add(origin);
     this.hasLoaded = true;
     this.props.onPage?.(origin !== undefined && this.trusted.has(origin));
@@ -114,7 +123,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
 
   private readonly onWebViewMessage = (text: string, origin?: string): void => {
     if (origin === undefined || !this.trusted.has(origin)) return;
-    // While an expired session waits for a new login, the page must not close or cover that login.
+    // While an expired session waits for a new login, a web page must not close or cover that login.
     if (sessionRecovery.isAskingForLogin()) return;
     if (this.isCovered()) return;
     const read = readMessage(text);
@@ -130,9 +139,10 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     if (action === ACTIONS.END_OTP) this.messages.stop();
   };
 
-  /** Called when the page's screen is in front again. */
+  /** Called when the screen with this web page is in front again. */
   onShow(): void {
-    // The customer has closed the camera without scanning a code.
+    // The customer has closed the camera without scanning a code, so the web page must wait before it may open the
+    // camera again.
     if (this.isScanning) this.rest();
   }
 
@@ -140,15 +150,15 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     this.restsUntil = performance.now() + TIME_TO_LEAVE;
   }
 
-  /** Whether the customer is on another screen. The page may then neither close nor open anything. */
+  /** Whether the customer is on another screen. The web page may then neither close nor open anything. */
   private isCovered(): boolean {
     // An open camera doesn't count as another screen: it is still open when the page gets the scanned code.
     return !this.props.isInFront() && !QRCodeManager.isOpen();
   }
 
   /**
-   * Only one order at a time: answers don't say which order they belong to, so the page's other orders are dropped
-   * meanwhile.
+   * Whether the web page may open something now. It may only ask for one thing at a time, because the app's answers
+   * don't say which request they belong to.
    */
   private mayOpen(): boolean {
     const isBusy = this.isBusy || (this.isScanning && QRCodeManager.isOpen());
@@ -156,7 +166,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   }
 
   /**
-   * Opens something for which the page needs no answer.
+   * Opens something for which the web page needs no answer.
    * @param show resolves to whether the customer wanted it.
    */
   private async open(show: () => Promise<boolean>): Promise<void> {
@@ -165,14 +175,16 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     try {
       if (!(await show())) this.rest();
     } catch {
-      // Nothing was opened. The mistake is the page's, so the customer isn't told.
+      // Nothing was opened, because the web page has asked for something invalid. The customer can't help that, so no
+      // error is shown.
     } finally {
       this.isBusy = false;
     }
   }
 
   /**
-   * Android saves pictures without asking the customer, so a page could fill his phone. It must wait after each one.
+   * Android saves pictures without asking the customer, so a web page could fill his phone. It must wait after each
+   * picture.
    */
   private async savePicture(base64: string): Promise<void> {
     if (performance.now() < this.savesFrom) return;
@@ -208,12 +220,13 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     try {
       const certificates = await findCertificates();
       if (certificates === 'some') isSigned = await this.sign(content, isPdf, agree);
-      // A customer without a certificate who agrees to sign is offered one.
+      // A customer who agrees to sign but has no certificate is offered to get one.
       else if (certificates === 'none' && (await agree())) {
         await DigitalSigningUtils.checkDigitalSigningCertificate({ serviceName });
       }
     } finally {
-      // Each failure also shows the customer a message, so the page must wait after it.
+      // Each failure also shows the customer a message, so the web page must wait before it may ask for another
+      // signature.
       if (!isSigned) this.rest();
       this.isBusy = false;
     }

@@ -11,7 +11,7 @@ interface State {
   readonly error: boolean;
 }
 
-/** The store with more widgets, a page of its provider. */
+/** Shows the store in which customers find more widgets, a web page of the store's provider. */
 export class WidgetStoreScreen extends BaseScreen<object, State> {
   override state: State = { error: false };
 

@@ -15,13 +15,13 @@ interface WidgetWebViewProps {
 }
 
 interface State {
-  /** The token by which the page knows the customer. */
+  /** The token that tells the widget's web page who the customer is. */
   readonly jwt?: string;
   /** Which page is shown: "own" is the widget's, "foreign" one that a link has led to. */
   readonly page: 'coming' | 'own' | 'foreign' | 'failed';
 }
 
-/** Shows a widget, the page of a provider. A token logs the customer in there. */
+/** Shows a widget, which is the web page of a provider. A token logs the customer in there. */
 export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
   override state: State = { page: 'coming' };
 
@@ -42,8 +42,8 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
     try {
       this.setState({ jwt: await WidgetUtils.getWidgetJWTToken(this.props.clientId) });
     } catch (error) {
-      // A customer who has left the screen needs no message. The alert's button also opens the home screen, which must
-      // not happen after a logout.
+      // A customer who has left the screen needs no message. The button of this error message also opens the home
+      // screen, which must not happen after a logout.
       if (this.isClosed || isNobodysNews(error)) return;
       this.showAlert({
         title: i18n.general.error,

@@ -43,7 +43,7 @@ async function shareContent(base64: string): Promise<boolean> {
 }
 
 /**
- * Shares a picture whose data the page has sent in its message. Addresses are refused, since they could lead to the
+ * Shares a picture whose data a web page has sent in its message. Addresses are refused, since they could lead to the
  * customer's own files.
  */
 export async function sharePicture(base64: string): Promise<boolean> {
@@ -91,7 +91,7 @@ const FileQuestion = ({
 );
 
 /**
- * Asks the customer whether to save a file that the page offers, and saves it. Resolves to false if he refuses or
+ * Asks the customer whether to save a file that a web page offers, and saves it. Resolves to false if he refuses or
  * saving fails. The phone downloads the file and notifies him by itself.
  * @param leaving is aborted when the page is closed.
  */

@@ -55,7 +55,7 @@ export interface CustomCarouselProps<Item> {
   readonly onDark?: boolean;
 }
 
-/** Shows one page for each item. Pages are turned by touch, mouse, keys or the owner. */
+/** Shows one page for each item. Pages are turned by touch, mouse or keys, or by the parent component. */
 export function CustomCarousel<Item>({
   ref,
   data,

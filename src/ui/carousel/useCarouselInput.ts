@@ -3,7 +3,7 @@ import type { ScrollViewInstance, ViewInstance } from 'react-native';
 
 export interface CarouselInput {
   readonly isRtl: boolean;
-  /** The page in the middle. */
+  /** Index of the carousel's page in the middle. */
   readonly index: number;
   readonly hold: () => void;
   readonly release: () => void;

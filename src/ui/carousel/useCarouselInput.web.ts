@@ -27,7 +27,7 @@ export function useCarouselInput(
     let start = 0;
 
     const hold = () => {
-      // A mouse drag switches the snapping off, so switch it on again.
+      // A mouse drag switches off the snapping to whole pages, so switch it on again.
       Object.assign(scroller.style, snapping);
       latest.current.hold();
     };
@@ -37,7 +37,8 @@ export function useCarouselInput(
       const forwards = latest.current.isRtl ? 'ArrowLeft' : 'ArrowRight';
       if (key !== 'ArrowLeft' && key !== 'ArrowRight') return;
       event.preventDefault();
-      // The focused element may be on the page that is about to leave, where it becomes inert.
+      // The focused element may be on the page that is about to leave. It would lose the focus there, so focus the
+      // carousel itself.
       scroller.focus({ preventScroll: true });
       latest.current.turnBy(key === forwards ? 1 : -1);
     };

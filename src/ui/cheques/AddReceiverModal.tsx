@@ -53,8 +53,8 @@ function describeResult(result: unknown): string {
 }
 
 /**
- * Asks for a receiver of a cheque. If the customer has the permission, the name comes from the central bank's register;
- * otherwise he types it.
+ * Asks for a receiver of a cheque. If the customer has the permission to look up names, the receiver's name comes from
+ * the central bank's register. If not, he types the name.
  */
 export function AddReceiverModal({ sheet, sayadId, present }: Props): ReactNode {
   const [entry, setEntry] = useDraft(`receiver of cheque ${sayadId}`, NOBODY);

@@ -17,7 +17,7 @@ import { CreditChip } from './CreditChip';
 interface Props {
   readonly person: ChequeRelatedPerson;
   readonly isFirst: boolean;
-  /** The central bank's rating of his cheques. */
+  /** The central bank's rating of this person's cheques. */
   readonly credit?: string;
 }
 

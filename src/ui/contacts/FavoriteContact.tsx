@@ -46,7 +46,7 @@ interface Props {
    * for a confirmation before it removes.
    */
   readonly type?: 'switch' | 'modal';
-  /** False if the owner has a button of its own. */
+  /** False if the parent component has a button of its own. */
   readonly useDefaultButton?: boolean;
   readonly disabled?: boolean;
   readonly onSave?: () => void;
@@ -65,7 +65,10 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
   override state = { contactAvailable: false };
 
   private isSaving = false;
-  /** True if the answer to the last request got lost, so that nobody knows whether the bank has saved the change. */
+  /**
+   * True if the answer to the last request got lost, so that nobody knows whether the bank has changed the contact
+   * book.
+   */
   private isInDoubt = false;
 
   override componentDidMount(): void {
@@ -127,7 +130,7 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
       ],
     });
 
-  /** Shows the new state at once, and the old one again if the request fails. */
+  /** Shows the contact as saved or removed at once, and undoes that if the request fails. */
   private async change(contactAvailable: boolean, body: Body, change: Change): Promise<boolean> {
     if (this.isSaving) return false;
     this.isSaving = true;
@@ -149,8 +152,8 @@ export class FavoriteContact extends BaseComponent<Props, { readonly contactAvai
   }
 
   /**
-   * Sends the change. If the answer to a request got lost, the contact book is loaded to see whether the change was
-   * saved. Simply trying again would save the contact twice.
+   * Sends a change of the contact book to the bank. If the answer to a request got lost, the contact book is loaded to
+   * see whether the change was saved. Simply trying again would save the contact twice.
    */
   private async write(contactAvailable: boolean, body: Body): Promise<void> {
     if (this.isInDoubt && (await this.isInBook()) === contactAvailable) return;

@@ -10,9 +10,9 @@ export const QRCODE_OBJECT_TYPE = { CARD: 'CARD', DEPOSIT: 'DEPOSIT', IBAN: 'IBA
 
 /** The account or card in a scanned QR code. */
 export interface ScannedDestination {
-  /** "CARD", "DEPOSIT" or "IBAN". For codes with JSON it is spelled as in the code, for example "card". */
+  /** "CARD", "DEPOSIT" or "IBAN". For QR codes with JSON it is spelled as in the code, for example "card". */
   readonly type: string;
-  /** Undefined if the IBAN in the code is invalid. */
+  /** The card or account number. Undefined if the IBAN in the QR code is invalid. */
   readonly value?: string;
 }
 

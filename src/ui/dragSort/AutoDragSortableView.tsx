@@ -3,11 +3,11 @@ import { DragSortableView, type DragSortableViewProps } from './DragSortableView
 
 export interface AutoDragSortableViewProps<T> extends Omit<DragSortableViewProps<T>, 'scrolling'> {
   /**
-   * How far the list scrolls in one step while a row is held near its edge. Further out the step is up to three times
-   * as long.
+   * How far the list scrolls in one step while a row is held near the list's edge. If the row is held beyond the edge,
+   * the step is up to three times as long.
    */
   readonly autoThrottle?: number;
-  /** Minimum time between two steps, in milliseconds. */
+  /** Minimum time between two steps by which the list scrolls while a row is held near its edge, in milliseconds. */
   readonly autoThrottleDuration?: number;
 }
 

@@ -18,7 +18,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { DragBoardProps } from './DragBoardProps';
 import { cellOf, follow, type Grid, heightOf, moveItem, pullAtEdge, slotAt, slotBeside } from './grid';
 
-/** An item's position, measured from the start corner, and how far it is lifted, from 0 to 1. */
+/**
+ * An item's position, measured from the grid's top corner at the start edge, and how far the item is lifted, from 0 to
+ * 1.
+ */
 interface Place {
   readonly x: SharedValue<number>;
   readonly y: SharedValue<number>;
@@ -29,7 +32,7 @@ type Places = Readonly<Record<string, Place>>;
 const NOBODY = { key: '', from: -1, to: -1, isReady: false, scroll: 0 };
 const STILL = { x: 0, y: 0, dx: 0, dy: 0, screenX: 0, screenY: 0 };
 
-/** The grid and its drag gestures. During a drag all work is done on the UI thread. */
+/** A grid whose items can be dragged. During a drag all work is done on the UI thread. */
 export function DragBoard(props: DragBoardProps): ReactNode {
   const { grid, keys, isRtl, scrolling, onPickUp, onMove, onLetGo, onSettled } = props;
   const { sortable, fixedItems, isDragFreely, isDragItem } = props;
@@ -49,7 +52,8 @@ export function DragBoard(props: DragBoardProps): ReactNode {
     const isKnown = known.length === keys.length && known.every((key, slot) => key === keys[slot]);
     const isSameGrid = drawnGrid.current === grid;
     drawnGrid.current = grid;
-    // After a drop all items are already in their cells, and the next drag may have started.
+    // After a drop the items are already in the cells of the new order, so don't place them again: the next drag may
+    // have started.
     if (isKnown && isSameGrid) return;
     held.set(NOBODY);
     order.set(keys);

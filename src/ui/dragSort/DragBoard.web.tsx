@@ -19,7 +19,8 @@ interface Held {
 }
 
 /**
- * The grid and its drag gestures. React renders it at rest; during a drag only the styles of the DOM elements change.
+ * A grid whose items can be dragged. React renders it at rest; during a drag only the styles of the DOM elements
+ * change.
  */
 export function DragBoard(props: DragBoardProps): ReactNode {
   const { grid, keys, isRtl, itemStyle, renderItem, scrolling } = props;
@@ -167,7 +168,8 @@ export function DragBoard(props: DragBoardProps): ReactNode {
 
     putBack.current = () => {
       const { keys: order, grid: cells, isRtl: mirrored } = latest.current;
-      // After a drop all items are already moving to their cells, and the next drag may have started.
+      // After a drop the items are already moving to the cells of the new order, so don't place them again: the next
+      // drag may have started.
       if (order.every((key, slot) => key === ownOrder[slot])) return;
       forget();
       order.forEach((_, slot) => {

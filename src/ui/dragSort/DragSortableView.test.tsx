@@ -106,7 +106,7 @@ test.each<
   expect(told.onDataChange.mock.calls).toEqual(expected ? [[expected]] : []);
 });
 
-test('a second drag starts from the order after the first, whether the owner stores it or not', async () => {
+test('a second drag starts from the order after the first, whether the parent component stores that order or not', async () => {
   const Owner = () => {
     const [menus, setMenus] = useState(MENUS);
     return (
@@ -133,7 +133,7 @@ test('a second drag starts from the order after the first, whether the owner sto
   }
 });
 
-test('an owner who passes another list when an item is dropped gets exactly that list', async () => {
+test('if the parent component passes another list when an item is dropped, exactly that list is shown', async () => {
   const view = show();
   const rest = MENUS.slice(1);
   told.onDragEnd.mockImplementationOnce(() =>

@@ -91,7 +91,7 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
   };
 
   private readonly settle = (from: number, to: number): void => {
-    // False if the owner has passed another list in answer to the drop.
+    // False if the parent component has passed another list in answer to the drop.
     const isStillThere = () => this.droppedFrom === this.state.source;
     if (from === to || !isStillThere()) return;
     this.setState(

@@ -11,7 +11,7 @@ import { grown } from '../styles/grown';
 import { ScreenView } from '../screen/ScreenView';
 
 export interface SortScreenProps<Item> {
-  /** The records, from top to bottom. */
+  /** The records of the list, from top to bottom. */
   readonly data?: readonly Item[];
 }
 
@@ -41,7 +41,7 @@ export abstract class SortScreen<Item extends object, P extends object = object>
 
   private showHelp(forceShow = false): void {
     const { sortHelpText: message } = i18n.accountInfoScreen;
-    // If the help can't be shown or isn't read, it is shown again next time.
+    // If the help about sorting can't be shown or isn't read, it is shown again next time.
     UserHelpUtils.showHelpInAlert({
       message,
       key: HELP_SORT_CARDS_AND_DEPOSITS,

@@ -71,7 +71,7 @@ export const moveItem = <T>(list: readonly T[], from: number, to: number): T[] =
   return moved;
 };
 
-/** The list scrolls while the finger is within this distance of its edge, in points. */
+/** While a row is dragged, the list scrolls if the finger is within this distance of the list's edge, in points. */
 const EDGE = 80;
 
 /**

@@ -143,7 +143,8 @@ const styles = themedStyles(() => ({
     gap: 5,
     marginStart: 'auto',
   },
-  // Stretches the value's box, so that the dashes fill the space before the value, also below the label.
+  // Stretches the value's box, so that the dashed line fills the space before the value, also if the value is below its
+  // label.
   led: { flexGrow: 1 },
   value: { flexShrink: 1, textAlign: TEXT_END },
   // With large font sizes the time moves below the date.

@@ -19,7 +19,7 @@ export interface Fact {
   readonly icon?: string;
   /** Shown below the value, for example the owner of an account. */
   readonly note?: string;
-  /** If set, a button copies the value, and the notice names it as this kind. */
+  /** If set, a button copies the value. A notice then says what was copied, for example a card number. */
   readonly copied?: CopiedKind;
   /** If set, a help button explains the value. */
   readonly onHelp?: () => void;

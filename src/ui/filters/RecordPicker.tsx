@@ -22,7 +22,7 @@ export class RecordPicker extends BaseComponent<Props> {
   private records?: Promise<readonly NamedRecord[]>;
 
   override componentDidMount(): void {
-    // Ignored here: when the customer opens the list, it is requested again and shows the error.
+    // A failure is ignored here: when the customer opens the list, it is requested again and shows the error.
     this.load().catch(() => undefined);
   }
 

@@ -9,7 +9,7 @@ import { Tones } from '../styles/tones';
 import { choose, readChoice } from './choice';
 import { sections } from './sections';
 
-/** Shows every widget in all its states, for development and for taking pictures. */
+/** Shows every widget in all its states, for development and for taking screenshots. */
 export class GalleryScreen extends BaseScreen {
   override render(): ReactNode {
     const { language, display, section } = readChoice();

@@ -16,7 +16,7 @@ export function Specimen({ caption, children }: { caption: string; children: Rea
   );
 }
 
-/** Picks the sample text for the gallery's current language. */
+/** Picks the sample text for the current language of the widget gallery. */
 export const say = (persian: string, english: string): string =>
   System.getInstance().themeConfig.localeSetting.currentLocale === 'fa_ir' ? persian : english;
 

@@ -1,6 +1,8 @@
 import { System } from '#/app/System';
 
-/** What the gallery shows. It is kept in the page's address: "?language=fa_ir&display=DARK&section=Fields". */
+/**
+ * What the gallery of widgets shows. It is kept in the page's address: "?language=fa_ir&display=DARK&section=Fields".
+ */
 interface GalleryChoice {
   readonly language: 'fa_ir' | 'en_us';
   readonly display: 'LIGHT' | 'DARK';

@@ -5,7 +5,7 @@ import { Navigation } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { readChoice } from './choice';
 
-/** Opens the gallery instead of the app if the page's address asks for it. */
+/** Opens the gallery of widgets, a page for development, instead of the app if the page's address asks for it. */
 export const openGallery =
   buildConfig.GALLERY === 'true'
     ? async (): Promise<void> => {

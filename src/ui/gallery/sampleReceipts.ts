@@ -66,7 +66,7 @@ const cheque = {
   ],
 } as const;
 
-/** One receipt of each kind, for the gallery and for tests. */
+/** One receipt of each kind, for the gallery of widgets and for tests. */
 export const sampleReceipts = {
   'Card to card': { receiptType: Types.TRANSFER, receiptInfo: cardToCard },
   'Deposit to IBAN': { receiptType: Types.TRANSFER, receiptInfo: toIban },

@@ -29,7 +29,10 @@ const SecondFactorsSection = lazy(async () => ({
   default: (await import('#/security/gallery/SecondFactorsSection')).SecondFactorsSection,
 }));
 
-/** The gallery's sections, in the order in which they are shown. For a new section add a file and a line here. */
+/**
+ * The sections of the widget gallery, in the order in which they are shown. For a new section add a file and a line
+ * here.
+ */
 export const sections: Readonly<Record<string, ComponentType>> = {
   Text: TextSection,
   Buttons: ButtonsSection,

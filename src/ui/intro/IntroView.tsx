@@ -17,10 +17,10 @@ import { intros } from './intros';
 
 const FADE = { duration: 200, useNativeDriver } as const;
 const DELAY = 500;
-/** Milliseconds until the next page is shown: enough to read one. */
+/** Milliseconds until the next page of an introduction is shown: enough to read one page. */
 const PAGE_TIME = 7000;
 
-/** Whether the introduction should be shown now. It is shown only once per installation. */
+/** Whether to show the introduction of this service now. Each introduction is shown only once per installation. */
 async function takeTurn(name: keyof typeof intros): Promise<boolean> {
   const key = AppConstants.ASYNC_STORAGE_KEYS.INTROS[name];
   if ((await storage.get(key)) === 'true') return false;
@@ -67,7 +67,7 @@ export function IntroView({ introName }: { readonly introName: keyof typeof intr
   const [page, setPage] = useState(0);
   const pages = intros[introName]();
   const last = pages.length - 1;
-  /** Shows the next page. The last one stays until its button is pressed. */
+  /** Shows the next page of the introduction. The last page stays until its button is pressed. */
   const turn = useCallback(() => setPage((present) => Math.min(present + 1, last)), [last]);
 
   useEffect(() => {
@@ -133,7 +133,7 @@ const styles = themedStyles(() => ({
   track: { flex: 1, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: Colors.divider },
   fill: { height: 4, borderRadius: 2, backgroundColor: CustomerColors.primary },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
-  // Lower on small phones, so that the text below is visible too.
+  // The image is lower on small phones, so that the text below it is visible too.
   image: { width: '100%', height: Math.min(300, 0.42 * Constants.screenHeight), marginBottom: 30 },
   title: { textAlign: 'center' },
   description: { marginTop: 10 },

@@ -6,7 +6,7 @@ export interface Intro {
   readonly image: ImageSourcePropType;
   readonly title: string;
   readonly description: string;
-  /** The description is a bulleted list. */
+  /** The page shows its description as a bulleted list. */
   readonly isList?: boolean;
   readonly buttonTitle: string;
 }

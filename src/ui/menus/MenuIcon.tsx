@@ -12,13 +12,19 @@ interface MenuIconProps {
   readonly item: ServerMenuItem;
   readonly size: number;
   readonly color: string;
-  /** Draws the solid icon, for white icons on a coloured background. Otherwise an outline with a slight tint inside. */
+  /**
+   * Draws the solid icon, for white icons on a coloured background. If not set, the icon is an outline with a slight
+   * tint inside.
+   */
   readonly isFilled?: boolean;
 }
 
 const PICTURE = 35;
 
-/** The icon's name. The bank's list of widgets may have a newer icon than the entry itself. */
+/**
+ * The name of a menu entry's icon. If the entry opens a widget, the bank's list of widgets may have a newer icon than
+ * the entry.
+ */
 function findIcon({ icon = '', clientId }: ServerMenuItem): string {
   const { widgetMenus } = System.getInstance().mivoServerConfigs;
   return (clientId && widgetMenus?.find((widget) => widget.clientId === clientId)?.icon) || icon;

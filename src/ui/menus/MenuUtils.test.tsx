@@ -39,7 +39,7 @@ beforeEach(() => {
   Object.assign(system.deviceInfo, { os: 'android', apiLevel: 34 });
 });
 
-test('customers see the entries that they have permission for and that no tab offers, in the bank’s order', () => {
+test('customers see the menu entries that they have permission for and that no tab offers, in the bank’s order', () => {
   const items = [
     item('MapScreen'),
     item(missing),
@@ -92,7 +92,7 @@ test.each<[screenName: string, entry: ServerMenuItem, passProps: object | undefi
   expect(opened()?.passProps).toEqual(passProps);
 });
 
-test('an entry that the bank has named in one language only shows that name in the other too', () => {
+test('a menu entry that the bank has named in one language only shows that name in the other too', () => {
   press(item('MapScreen', { title: { en_us: '', fa_ir: 'نقشه' } }));
   expect(opened()).toMatchObject({ title: 'نقشه' });
 });
@@ -148,7 +148,7 @@ test('gift cards are charged without an agreement page if the bank has removed i
   reInitI18n();
 });
 
-test('without the permissions for its menu, an entry opens its screen at once', () => {
+test('without the permissions for its menu, a menu entry opens its screen at once', () => {
   logIn([P.GET_LOAN_LIST]);
   press(item('LoanManagement'));
   expect(opened()?.screenName).toBe('LoanManagement');

@@ -15,7 +15,7 @@ import { menuOptions } from './menuOptions';
 
 const { bpms, widgetPage, accountInfo, digitalSigning, map } = ScreensName;
 
-/** Entries that all open the screen of cards and deposits, with the properties that each passes to it. */
+/** Menu entries that all open the screen of cards and deposits, with the properties that each passes to it. */
 const ACCOUNT_ENTRIES: Readonly<Record<string, object | undefined>> = {
   AccountInfoScreenCard: { renderCardManagement: true, renderDepositManagement: true, activeTab: 0 },
   AccountInfoScreenDeposit: { renderCardManagement: true, renderDepositManagement: true, activeTab: 1 },
@@ -23,14 +23,14 @@ const ACCOUNT_ENTRIES: Readonly<Record<string, object | undefined>> = {
   DepositManagement: { renderCardManagement: false, renderDepositManagement: true, activeTab: 1 },
 };
 
-/** Entries whose permission rules are listed under another name in `MenuPermissionTable`. */
+/** Menu entries whose permission rules are listed under another name in `MenuPermissionTable`. */
 const MENU_NAMES: Readonly<Record<string, string | undefined>> = {
   AccountInfoScreenCard: accountInfo.main,
   AccountInfoScreenDeposit: accountInfo.main,
   [digitalSigning.enrollment]: digitalSigning.selector,
 };
 
-/** Entries that the bottom tabs already offer, for each version of the home screen. */
+/** Menu entries that the bottom tabs already offer, for each version of the home screen. */
 const BOTTOM_TABS: Readonly<Record<string, readonly string[] | undefined>> = {
   V2: [...Object.keys(ACCOUNT_ENTRIES), ScreensName.transfer.transferAmount],
   V3: Object.keys(ACCOUNT_ENTRIES),
@@ -46,8 +46,8 @@ const ON_SCREEN_COLOUR: readonly string[] = [
 ];
 
 /**
- * The screen that an entry opens. `flowId` (a process form) or `urlId` (a widget page) win over the name; an entry with
- * both is invalid and opens nothing.
+ * The screen that a menu entry opens. If the entry has a `flowId` (a form of one of the bank's processes) or a `urlId`
+ * (a widget's web page), its name is ignored. An entry with both is invalid and opens nothing.
  */
 function resolveTarget({ name, flowId, urlId }: ServerMenuItem): string {
   if (flowId && urlId) return '';
@@ -64,7 +64,7 @@ function resolveScreenName(item: ServerMenuItem): string {
 }
 
 /**
- * The entry's name in the current language, or in another one if the bank has no text in this language. A tile must
+ * A menu entry's name in the current language, or in another one if the bank has no text in this language. A tile must
  * never be without a name.
  */
 export function resolveMenuTitle(title?: ServerText): string {
@@ -92,13 +92,13 @@ function resolveStatusBar({ name }: ServerMenuItem): StatusBarOptions | undefine
   return name === ScreensName.cheque.chequeManagementMenu ? { backgroundColor: Colors.light } : undefined;
 }
 
-/** Entries that don't work on this phone: the map needs a newer Android than 5.0. */
+/** Menu entries that don't work on this phone: the map needs a newer Android than 5.0. */
 function isInBlackList(menuName: string): boolean {
   const { os, apiLevel } = System.getInstance().deviceInfo;
   return menuName === map.main && os === 'android' && apiLevel === 21;
 }
 
-/** Why an entry isn't shown to the customer; undefined if it is shown. */
+/** Why a menu entry isn't shown to the customer; undefined if it is shown. */
 function findObstacle(item: ServerMenuItem, onTabs: readonly string[] = []): string | undefined {
   const menuName = resolveMenuName(item);
   const screenName = resolveScreenName(item);

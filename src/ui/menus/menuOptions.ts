@@ -35,7 +35,10 @@ const loans: MenuOptionSheet = {
   },
 };
 
-/** Skips the agreement page if the bank has emptied all texts of the terms. */
+/**
+ * Opens the screens for charging a gift card. The page with the terms is skipped if the bank has emptied all their
+ * texts.
+ */
 export function openGiftCardCharge(screen: CurrentScreen): void {
   const { title, agreement } = i18n.giftCard.chargeGiftCard;
   const screens = ScreensName.chargeGiftCard;
@@ -95,7 +98,7 @@ const transfers: MenuOptionSheet = {
   },
 };
 
-/** Keyed by the screen that the entry would otherwise open. */
+/** The sheets of menu entries. The key is the screen that the entry would open if it had no sheet. */
 export const menuOptions: Readonly<Record<string, MenuOptionSheet | undefined>> = {
   [ScreensName.loan.list]: loans,
   [ScreensName.newGiftCard.list]: giftCards,

@@ -12,7 +12,7 @@ export async function openUserTask({ id, processDefinition }: UserTask): Promise
   const screen = GeneralUtils.getCurrentScreen();
   try {
     const { data } = await Services.processTaskParametersAfterLogin(id);
-    // The customer has gone to another screen meanwhile, so don't open anything there.
+    // The customer has gone to another screen while the step was loading, so don't open anything there.
     if (!screen || GeneralUtils.getCurrentScreen() !== screen) return true;
     screen.navigateTo({
       screenName: ScreensName.bpms,

@@ -5,7 +5,7 @@ import { DepositInput } from './DepositInput';
 const fields = () => screen.getAllByLabelText(/^Deposit Number \d$/i);
 const shown = () => fields().map(({ props }) => props.value as string);
 
-test('a pasted number fills all groups, and a digit too many doesn’t push out another', () => {
+test('a pasted deposit number fills the fields of all its groups, and an extra digit doesn’t replace another one', () => {
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
   const hear = jest.fn();
   render(<DepositInput onDepositNumberCompleted={hear} />);
@@ -48,7 +48,7 @@ test.each(['120-810-45302171-12', '1208104530217112'])(
   },
 );
 
-test('typed digits stay in their group, and one too many goes on in the next', () => {
+test('digits typed into a group of the deposit number stay there, and one too many goes into the next group', () => {
   Bank.getInstance().depositPattern = 'xxx-xxx-xxxxxxxx-x';
   render(<DepositInput initialValue="120-810--" />);
   for (const typed of ['0453021', '04530217', '045302171']) fireEvent.changeText(fields()[2]!, typed);

@@ -12,22 +12,25 @@ import { forgetMistake } from '../overlays/notices';
 import { physicalSides } from '../accounts/physicalSides';
 
 export interface DepositInputProps {
-  /** The number in groups with "-" between them, as the bank writes it. */
+  /** The deposit number, with "-" between its groups of digits, as the bank writes it. */
   readonly initialValue?: string;
-  /** Called with the number after each change that leaves no group empty. */
+  /** Called with the deposit number after each change, if every group has digits. */
   readonly onDepositNumberCompleted?: (depositNumber: string) => void;
-  /** Called without arguments as soon as the number is incomplete, so that the old owner's name is removed. */
+  /**
+   * Called without a name as soon as the deposit number is incomplete, so that the name of its previous owner is
+   * removed.
+   */
   readonly setDepositInfo?: (info?: undefined, ownerName?: string) => void;
   /**
-   * Called when the customer submits the number, to find out who owns it. Only for banks whose numbers have a single
-   * group.
+   * Called when the customer submits the deposit number, to find out who owns it. Only for banks whose deposit numbers
+   * have a single group of digits.
    */
   readonly onSubmitEditing?: (depositNumber: string) => void;
 }
 
 const LONGEST = 25;
 
-/** A field for a deposit number of this bank, typed group by group. */
+/** A field for a deposit number of this bank. Each group of digits has a field of its own. */
 export class DepositInput extends BaseComponent<DepositInputProps, { readonly groups: readonly string[] }> {
   override state = { groups: this.readInitialValue() };
 
@@ -37,7 +40,10 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     return depositGroupLengths();
   }
 
-  /** Refs are kept between renders: a key may arrive during a render, when a new ref would still be empty. */
+  /**
+   * The refs of the groups' fields are kept between renders: a key may be pressed during a render, when a new ref would
+   * still be empty.
+   */
   private refOf(at: number): RefObject<CustomTextInput | null> {
     return (this.fields[at] ??= createRef());
   }
@@ -86,16 +92,19 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
     this.props.onDepositNumberCompleted?.(this.write(groups));
   };
 
-  /** Spreads a pasted number over all groups. If its end is missing, the customer types the remaining groups. */
+  /**
+   * Spreads a pasted deposit number over the fields of all its groups. If its end is missing, the customer types the
+   * remaining groups.
+   */
   private readonly takeWhole = (at: number, text: string, added: string): boolean => {
     const { lengths } = this;
     const digits = convertNumbersToEnglish(text).replace(/\D/g, '');
-    // Text that fits into this field, or is one digit too long, was typed here and isn't a whole number.
+    // Text that fits into this field, or is one digit too long, was typed here. It isn't a pasted deposit number.
     if (digits.length <= (lengths[at] ?? 0) + 1) return false;
     const fits = (groups: readonly string[]) =>
       groups.length > 1 && groups.every((group, index) => group.length <= (lengths[index] ?? 0));
     const pasted = readDepositGroups(added);
-    // If the pasted part is a whole number, it replaces what was in the field before.
+    // If the pasted part is a complete deposit number, it replaces what was in the field before.
     const read = pasted.length === lengths.length && fits(pasted) ? pasted : readDepositGroups(text);
     if (!fits(read)) {
       this.showMistake(i18n.transfer.validation.depositIsNotValid);

@@ -8,11 +8,11 @@ import type { MivoPickerProps } from './MivoPicker';
 import { OwnAccountPicker } from './OwnAccountPicker';
 
 export interface DepositPickerProps extends AccountPickerOptions<DepositRecord> {
-  /** Deposits that match are left out. */
+  /** Deposits that match this filter are left out. */
   readonly reject?: AccountFilter<DepositRecord>;
   /** If set, exactly these deposits are offered instead of the customer's own. */
   readonly preDefinedDepositList?: readonly DepositRecord[];
-  /** False draws no field; the owner then opens the list with `showPickerModal`. */
+  /** False draws no field; the parent component then opens the list with `showPickerModal`. */
   readonly showComboBox?: boolean;
   readonly showAsList?: boolean;
 }

@@ -55,7 +55,7 @@ export interface MivoPickerProps<Item> {
   readonly onRefresh?: () => void;
   readonly loading?: boolean;
   readonly initialItemIndex?: number;
-  /** Index of the choice, if the owner keeps it; -1 for none. */
+  /** Index of the choice, if the parent component keeps it; -1 for none. */
   readonly selectedIndex?: number;
   readonly useClearButton?: boolean;
   readonly showSelectedItemTick?: boolean;
@@ -182,7 +182,7 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
   private renderList(): ReactNode {
     const { data = [], keyOf, showAsList, emptyMessage = i18n.messages.noItemToShow } = this.props;
     const empty = <EmptyListResult removeMargin message={emptyMessage} />;
-    // Here the page scrolls, so the rows are drawn without a scrolling list of their own.
+    // With `showAsList` the whole page scrolls, so the rows are drawn without a scrolling list of their own.
     if (showAsList) {
       return (
         <>

@@ -29,7 +29,7 @@ export abstract class OwnAccountPicker<
   override state: State = {};
 
   protected readonly picker = createRef<MivoPicker<Item>>();
-  /** The number last passed to `onSelectItem`. */
+  /** The account number last passed to `onSelectItem`. */
   private told?: string;
 
   /** The accounts on offer, in the order in which they are shown. */
@@ -55,7 +55,7 @@ export abstract class OwnAccountPicker<
     return { missing: list.initialized ? 'notChosen' : 'notLoaded' };
   };
 
-  /** Chooses an account by its number, which may still have to be loaded. */
+  /** Chooses an account by its number. The account may still have to be loaded. */
   setValue = (chosen?: string): void => this.setState({ chosen });
 
   clear = (): void => this.picker.current?.clear();

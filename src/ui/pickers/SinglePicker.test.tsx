@@ -71,7 +71,7 @@ test('a long list is loaded from the bank page by page, and searched by the bank
   expect(requests()).toEqual([{ length: 10, offset: 0 }]);
 });
 
-test('cancelling a search shows the whole list again, and the search key keeps the results', async () => {
+test('cancelling a search shows the whole list again, and the keyboard’s search key keeps the results', async () => {
   await showPhone(
     <SinglePicker<City>
       title="City"

@@ -13,7 +13,10 @@ import { RecordSheet } from './RecordSheet';
 
 type Text = string | number;
 
-/** The searched text is sent under the name in `searchKey`. */
+/**
+ * A request for one page of records. If the bank searches them, the request also has the searched text, under the name
+ * in `searchKey`.
+ */
 type ItemsRequest = { readonly length: number; readonly offset: number; readonly name?: string };
 
 /** The bank's answer with one page of records. */

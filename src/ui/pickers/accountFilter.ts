@@ -7,7 +7,10 @@ export type AccountFilter<Item> = Partial<Item> | ((item: Item) => boolean);
 export const passes = <Item extends object>(item: Item, filter: AccountFilter<Item>): boolean =>
   typeof filter === 'function' ? filter(item) : matches(item, filter);
 
-/** The properties that an account picker takes from its owner. It supplies the list and its rows itself. */
+/**
+ * The properties that an account picker takes from its parent component. The picker supplies the list and its rows
+ * itself.
+ */
 export type AccountPickerOptions<Item extends object> = Pick<
   MivoPickerProps<Item>,
   | 'onSelectItem'

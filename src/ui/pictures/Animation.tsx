@@ -136,7 +136,7 @@ function boundsOf(layer: Layer): { width: number; height: number } {
   return 'bar' in layer ? layer.bar : { width: layer.size, height: layer.size };
 }
 
-/** The size from the style. If it is known, the animation is drawn at once instead of after `onLayout`. */
+/** The animation's size, if `style` sets it. The animation is then drawn at once instead of after `onLayout`. */
 function sizeIn(style: StyleProp<ViewStyle>): State {
   const { width, height } = StyleSheet.flatten(style) ?? {};
   return typeof width === 'number' && typeof height === 'number'

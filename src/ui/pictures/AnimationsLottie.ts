@@ -6,7 +6,7 @@ import { type Layer, type Scene, type Track } from './scene';
 
 const SIDE = 100;
 const MIDDLE = { x: SIDE / 2, y: SIDE / 2 };
-/** Radius of the coloured star behind the white icon. */
+/** Radius of the coloured star that the animations draw behind a white icon. */
 const TILE = 28;
 const BED = 46;
 
@@ -26,7 +26,7 @@ const APPEAR: Track = [
   [1, 1],
 ];
 
-/** A coloured star turns into its place, then its icon appears. */
+/** An animation in which a coloured star turns until it fits into its place, then its icon appears. */
 const placed = (color: string, glyph: string): Scene =>
   scene(1500, [
     bed(),
@@ -49,7 +49,7 @@ const placed = (color: string, glyph: string): Scene =>
     { glyph, size: 28, color: Colors.white, ...MIDDLE, opacity: APPEAR },
   ]);
 
-/** A coloured star with its icon slips out of its place. */
+/** An animation in which a coloured star with its icon slips out of its place. */
 const slipped = (color: string, glyph: string): Scene => {
   const away = { moveX: slip(16), moveY: slip(-12) };
   return scene(1500, [
@@ -68,7 +68,7 @@ const slip = (distance: number): Track => [
   [1, distance],
 ];
 
-/** A coloured star with an icon turns step by step, while something is loading or pending. */
+/** An animation in which a coloured star with an icon turns step by step, while something is loading or pending. */
 const turning = (color: string, glyph: string): Scene =>
   scene(2400, [
     bed(),
@@ -87,7 +87,7 @@ const turning = (color: string, glyph: string): Scene =>
     { glyph, size: 28, color: Colors.white, ...MIDDLE },
   ]);
 
-/** An icon that grows and shrinks gently. */
+/** An animation in which an icon grows and shrinks gently. */
 const breathing = (glyph: string): Scene =>
   scene(2000, [
     bed(),

@@ -38,7 +38,7 @@ export class EmailAndPhoneSwitch extends Component<object, { readonly contact?: 
   private readonly edit = async (): Promise<void> => {
     await editReceiptContact(await readReceiptContact()).answer;
     if (!this.isActive()) return;
-    // The receipt of this payment, too, must go to the corrected address.
+    // The customer may have corrected his address. The receipt of this payment must go there too.
     const contact = await readReceiptContact();
     this.setState({ contact: isAnywhere(contact) ? contact : undefined });
   };

@@ -98,7 +98,7 @@ const LOOKS = {
   primary: { frame: 'primary', text: 'textPrimary' },
   secondary: { frame: 'secondary', text: 'textSecondary' },
   danger: { frame: 'danger', text: 'textDanger' },
-  // In a column, links look like the other buttons.
+  // In a column, footer buttons with the style "link" look like the other buttons.
   link: { frame: 'primary', text: 'textPrimary' },
 } as const;
 

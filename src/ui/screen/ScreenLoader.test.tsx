@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { ScreenLoader } from './ScreenLoader';
 
-test('the veil follows `setLoading` and the `loading` property, whichever changed last', () => {
+test('the loading veil follows `setLoading` and the `loading` property, whichever changed last', () => {
   const loader = createRef<ScreenLoader>();
   const isUp = () => screen.toJSON() !== null;
   render(<ScreenLoader ref={loader} />);
@@ -13,7 +13,7 @@ test('the veil follows `setLoading` and the `loading` property, whichever change
   expect(isUp()).toBe(false);
 
   act(() => loader.current?.setLoading(true));
-  // The owner renders again for another reason, without a change of `loading`.
+  // The parent component renders again for another reason, without a change of `loading`.
   screen.rerender(<ScreenLoader ref={loader} />);
   expect(isUp()).toBe(true);
   screen.rerender(<ScreenLoader ref={loader} loading />);

@@ -9,7 +9,7 @@ export interface ScreenLoaderProps {
   loading?: boolean;
   transparent?: boolean;
   onDismiss?: () => void;
-  /** True while an order is being sent. */
+  /** True while an order of the customer, such as a payment, is being sent to the bank. */
   isHeld?: boolean;
 }
 
@@ -53,7 +53,7 @@ function Cover({ loading, transparent, onDismiss, isHeld }: ScreenLoaderProps): 
       aria-label={i18n.general.pleaseWait}
       visible={isVisible}
       transparent={transparent}
-      // The veil fades in by itself. In browsers, a modal that fades out would keep the focus meanwhile.
+      // The loading veil fades in by itself. In browsers, a modal that fades out would keep the focus meanwhile.
       animationType="none"
       statusBarTranslucent
       onRequestClose={() => undefined}

@@ -55,7 +55,10 @@ export class TopBar extends Component<TopBarProps, State> {
     return (Object.keys(next) as (keyof State)[]).some((name) => next[name] !== this.state[name]);
   }
 
-  /** Buttons keep their React key by place, so that a button pressed by keyboard keeps the focus. */
+  /**
+   * The React key of a button is its place in the bar, so that a button pressed by keyboard keeps the focus when it is
+   * replaced.
+   */
   setActionButtons = (actionButtons: readonly TopBarActionButton[]): void => this.setState({ actionButtons });
 
   /** The size of the title: a long title gets smaller first, and then takes two lines. */

@@ -12,8 +12,8 @@ const changeDisplay = (display: DisplaySetting): void =>
   void restartWithSettings([[AppConstants.ASYNC_STORAGE_KEYS.DISPLAY_SETTING, display]]);
 
 /**
- * Changing the display restarts the app and ends the session, so a logged-in customer is asked first. On iOS everybody
- * is asked, since the app closes.
+ * A change between the light and the dark display restarts the app and ends the session, so a logged-in customer is
+ * asked first. On iOS everybody is asked, since the app closes.
  */
 function chooseDisplay(display: DisplaySetting): void {
   const { title, alertIOS, alertAndroid } = i18n.settingMenus.displaySetting;

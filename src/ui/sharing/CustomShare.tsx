@@ -24,7 +24,7 @@ interface State {
   readonly picture?: ReactNode;
 }
 
-/** Milliseconds before sharing, so that the menu can close and images in the picture can load. */
+/** Milliseconds before sharing, so that the menu ("Picture" or "Text") can close and images in the picture can load. */
 const SETTLE = 500;
 
 /** Lets the customer share a result as a picture or a text. Render it once in a screen and call `show`. */

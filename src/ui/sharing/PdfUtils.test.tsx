@@ -39,7 +39,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('a statement replaces the last exported file, and opens once the waiting sheet has closed', async () => {
+test('an exported statement replaces the last exported file, and opens once the sheet that asks the customer to wait has closed', async () => {
   const wasBusy: boolean[] = [];
   jest.mocked(openFile).mockImplementation(async () => void wasBusy.push(isBusy()));
   let answer: (response: typeof pdf) => void = () => undefined;
@@ -85,7 +85,7 @@ test.each<[string, () => void, string]>([
       }),
     'This service is not switched on for you. Ask your branch.',
   ],
-])('%s: the customer reads an error, and the waiting sheet is closed', async (_, prepare, text) => {
+])('%s: the customer reads an error instead of “please wait”', async (_, prepare, text) => {
   prepare();
   await exportStatement();
   await wait();

@@ -87,7 +87,7 @@ export const PdfUtils = {
     return false;
   },
 
-  /** Asks the customer whether to export the last 30 days, if he hasn't chosen a period. */
+  /** If the customer hasn't chosen a period for a report, asks him whether to export the last 30 days. */
   async confirmGeneratePdf(screen: ConfirmingScreen): Promise<void> {
     const sheet = openSheet(LastDaysQuestion);
     await sheet.gone;

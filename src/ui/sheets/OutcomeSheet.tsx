@@ -12,7 +12,7 @@ import { SheetButtons } from './SheetButtons';
 
 interface OutcomeDetails {
   readonly title?: string;
-  /** Shown below the message. */
+  /** Shown below the message that tells how an operation has ended. */
   readonly details?: ReactNode;
   /** The button's title; "Close and back" by default. */
   readonly button?: string;

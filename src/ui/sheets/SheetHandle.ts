@@ -12,8 +12,8 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   isOpen = true;
 
   /**
-   * True while an order from this sheet is being sent. The customer can't close the sheet meanwhile; only a new login
-   * can.
+   * True while an order from this sheet, such as a payment, is being sent. The customer can't close the sheet
+   * meanwhile; only a new login can.
    */
   isHeld = false;
 
@@ -59,7 +59,7 @@ export class SheetHandle<Answer = void, Props extends object = object> {
     if (!this.isOpen) slideOut();
   }
 
-  /** True while touches may still be meant for what was there before the sheet. */
+  /** True just after the sheet has opened, while touches may still be meant for what was on the screen before. */
   get isFresh(): boolean {
     return this.isOpen && (this.cameUp === undefined || performance.now() - this.cameUp < DOUBLE_TAP);
   }

@@ -21,7 +21,8 @@ export function closeWith<Sheet extends Pick<Question, 'dismiss'>>(
  * @param leaving aborted once the page has gone.
  */
 export async function askInTurn(open: () => Question, leaving: AbortSignal): Promise<boolean> {
-  // The sheet would wait until the customer closes the keyboard, and he has just pressed something on the page.
+  // While the keyboard is open, the question would wait. The customer has just pressed something on the web page, so he
+  // isn't typing any more.
   Keyboard.dismiss();
   const sheet = await openInTurn(
     () => closeWith(open(), leaving),

@@ -23,7 +23,7 @@ function widthOf(letter: string): number {
   return width;
 }
 
-/** Width of a text in the customer's digits, as a multiple of the font size. */
+/** Width of a text whose digits are written in the customer's language, as a multiple of the font size. */
 export const lengthOf = (text: string): number =>
   [...localizeNumbers(text)].reduce((sum, letter) => sum + widthOf(letter), 0);
 
@@ -43,7 +43,7 @@ const PANEL_LINE = Constants.screenWidth - 4 * Constants.viewPadding;
 export const lineSize = (number: string, largest: number, rest = 0, growth = Infinity): number =>
   fittingSize(number, roomFor(PANEL_LINE - rest, growth), largest);
 
-/** An account, card, IBAN or order number, also one in groups. */
+/** An account, card, IBAN or order number, also one whose digits are in groups. */
 const LONG_NUMBER = /^[\u200e\d۰-۹IR\s.*x-]{12,}$/;
 
 /** The style that keeps a long number on one line; undefined for other texts. */
@@ -72,7 +72,7 @@ export const fitsTwoLines = (text: string, size: number, part: number): boolean 
 
 export interface NameFit {
   readonly fontSize: number;
-  /** How many times the name may grow at most with the phone's font size. */
+  /** How many times larger the name may get at most with the phone's font size. */
   readonly most: number;
 }
 

@@ -3,7 +3,10 @@ import { PixelRatio } from 'react-native';
 /** Texts inside a frame grow with the phone's font size, at most this many times. */
 export const LARGEST_TEXT = 2;
 
-/** Texts in tight places, such as numbers on cards and labels in tiles, grow less. */
+/**
+ * Texts in tight places, such as numbers on cards and labels in tiles, grow at most this many times with the phone's
+ * font size.
+ */
 export const TIGHT_TEXT = 1.3;
 
 /**

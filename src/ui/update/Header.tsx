@@ -25,7 +25,7 @@ const SUCCESS_DELAY = 500;
 
 const getAppTitle = (): string => (GeneralUtils.appIsOtp() && getGeneratorName()) || i18n.general.application;
 
-/** A picture and a line of text that show the state of the update. */
+/** A picture and a line of text that show whether there is an update of the app, and how its installation goes. */
 export class Header extends PureComponent<HeaderProps, State> {
   private readonly update = getShownUpdate();
   private readonly success = createRef<Animation>();

@@ -7,7 +7,7 @@ import { themedStyles } from '../styles/themedStyles';
 
 interface ProgressBarProps {
   readonly isUpdating: boolean;
-  /** The downloaded share, from 0 to 1. */
+  /** The share of the update that is downloaded, from 0 to 1. */
   readonly updatePercent: number;
 }
 

@@ -28,8 +28,8 @@ const IDLE: State = { isUpdating: false, updatePercent: 0 };
 const SUCCESS_TIME = 2000;
 
 /**
- * The current download. It may belong to a screen that the customer has left. There is only one at a time, since all
- * write the same file.
+ * The running download of an update. It may belong to a screen that the customer has left. There is only one at a time,
+ * since all downloads write the same file.
  */
 let current: AbortController | undefined;
 

@@ -98,7 +98,7 @@ test.each<[string, 'android' | 'ios', UpdateInfo, string, string[], string]>([
   if (news) screen.getByText(news);
 });
 
-test('the second button closes the app only if the update is forced', async () => {
+test('the second button of the update sheet closes the app only if the update is forced', async () => {
   await open({ link });
   await press('Not now');
   await standStill();

@@ -31,7 +31,7 @@ test('a wheel calls `onSnapToItem` once each time it stops, and never while a fi
   wait(100);
   expect(onSnapToItem.mock.calls).toEqual([[5]]);
 
-  // After a quick swipe, phones also send `momentumScrollEnd`.
+  // Simulates a quick swipe: phones end it with the event `momentumScrollEnd`.
   scrollTo(200);
   fireEvent(scroller, 'momentumScrollEnd', at(364));
   wait(1000);

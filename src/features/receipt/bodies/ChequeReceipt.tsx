@@ -57,7 +57,7 @@ export class ChequeReceipt
     ];
   }
 
-  /** The amount is missing here because the shared text already has it. */
+  /** These lines leave out the cheque's amount, because the shared text already has it. */
   getTextMessageCustomFields = (): string => {
     const { reason, sourceIban } = this.props.receiptInfo;
     return [

@@ -5,7 +5,7 @@ import { ViewUtils } from '#/ui/receipt/ViewUtils';
 import type { ReceiptBodyHandle } from '../ReceiptBodyHandle';
 import { leftToRight } from './accounts';
 
-/** The rows of an SMS package have no keys, so they are recognised by their titles. */
+/** The rows of an SMS package's receipt have no keys, so they are recognised by their titles. */
 export class SmartKestroReceipt
   extends Component<{ readonly receiptInfo: readonly SmsPackageRow[] }>
   implements ReceiptBodyHandle

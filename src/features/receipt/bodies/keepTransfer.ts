@@ -20,7 +20,7 @@ async function loadFavourites(): Promise<readonly KnownFavouriteTransfer[]> {
   return data.favorites ?? [];
 }
 
-/** Finds the saved transfer with the same source, destination and amount. */
+/** Finds the saved transfer that has the same source, destination and amount as the transfer of this receipt. */
 export async function findFavourite(
   { source, destination, amount }: TransferReceiptInfo,
   favourites?: readonly KnownFavouriteTransfer[],

@@ -6,7 +6,7 @@ import { PanelContainer } from '../../basics/PanelContainer';
 import { SearchBar } from '../../lists/SearchBar';
 import { say, Specimen } from '../Specimen';
 
-/** A text field with an owner that stores its value. */
+/** A text field that keeps its value, as the forms that use such fields do. */
 function Held({ value: initial = '', ...rest }: CustomTextInputProps): ReactNode {
   const [value, setValue] = useState(initial);
   return (
