@@ -9,7 +9,7 @@ export class Bank {
   private static instance?: Bank;
 
   bankId?: string;
-  /** The groups of a deposit number, as in "xxx-xxx-xxxxxxx-x". */
+  /** How the digits of a deposit number are grouped, as in "xxx-xxx-xxxxxxx-x". */
   depositPattern?: string;
   bankSystemList?: readonly SystemBank[];
 

@@ -51,10 +51,13 @@ export interface AlertOptions {
   readonly buttons?: readonly AlertButton[];
 }
 
-/** How to report a failed request: the section with the error texts, or a function that handles the error. */
+/** How to report a failed request: the section of `i18n` with the error texts, or a function that handles the error. */
 export type Refusals = TextGroup | ((error: unknown) => void);
 
-/** What the back button needs to know about a screen's frame. */
+/**
+ * What the back button needs to know about a screen: if the screen's search field is open, the button closes that
+ * first.
+ */
 export interface ScreenFrame {
   isSearchViewOpen(): boolean;
   hideSearchView(): void;

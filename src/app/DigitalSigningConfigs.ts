@@ -2,7 +2,7 @@ export type CertificateAuthority = 'NAMAD' | 'ETEMAD';
 
 /** Whether a signing certificate costs a commission, and whether it is paid, for each authority that issues them. */
 export class DigitalSigningConfigs {
-  /** Proofs that the commission was paid, by customer number (cif). */
+  /** The bank's tokens which confirm that the commission was paid, by customer number (cif). */
   commissionToken: Record<CertificateAuthority, Record<string, string | undefined>> = {
     NAMAD: {},
     ETEMAD: {},

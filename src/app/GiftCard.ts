@@ -13,7 +13,7 @@ export interface GiftCardConfig {
 
 export interface GiftCardImage {
   readonly imageId: string;
-  /** The picture as PNG in base64. */
+  /** The design of a gift card, as a PNG picture in base64. */
   readonly file: string;
   readonly defaultColor?: string;
 }
@@ -24,7 +24,7 @@ export class GiftCard {
 
   giftCardConfig?: GiftCardConfig;
   giftCardImages?: readonly GiftCardImage[];
-  /** Step of the amount slider. */
+  /** The slider with which the customer chooses a gift card's amount moves in steps of this size. */
   giftCardRangeAmount?: number;
 
   static getInstance(): GiftCard {

@@ -11,12 +11,12 @@ export interface InaugurateDepositConfigs {
 export class MivoServerConfigs extends ServerConfigDefaults {
   inaugurateDeposit?: InaugurateDepositConfigs;
   otpSmsPatterns?: readonly string[];
-  /** In seconds. */
+  /** How many seconds the app waits for the answer to a request. */
   timeOut?: number;
   showIbanAndPayIdForLegalReceivers?: boolean;
   widgetMenus?: readonly ServerMenuItem[];
   selfActivation?: boolean;
-  /** Client ids of the widgets that handle the back button themselves. */
+  /** Client ids of the widgets (web pages shown inside the app) that handle the back button themselves. */
   widgetsWithBackHandler?: readonly string[];
   showClosedDeposit?: boolean;
 

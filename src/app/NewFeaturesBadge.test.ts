@@ -12,7 +12,7 @@ test('a menu entry counts as new for three starts of the app', async () => {
   expect(await storage.get('ISSUE_CARD_MENU')).toBe('3');
 });
 
-test('if the stored count isn’t a number, no entry is marked and the value stays as it is', async () => {
+test('if the stored number of app starts can’t be read, no menu entry is marked as new and the stored value stays as it is', async () => {
   await storage.set('ISSUE_CARD_MENU', 'many');
   const badge = new NewFeaturesBadge();
   await badge.init();

@@ -23,7 +23,7 @@ export class NewFeaturesBadge {
       this.newKeys.add(name);
       seen.push([name, String(count + 1)]);
     });
-    // If storing the counts fails, the entries are only marked once more.
+    // If the number of app starts can't be stored, the entries only keep their badge for one more start.
     if (seen.length) await storage.setMany(seen).catch(() => undefined);
   }
 }

@@ -25,7 +25,10 @@ interface InputRule {
   readonly pattern?: string | null;
 }
 
-/** The bank's settings for one type of app. Only the menus and the languages are always there. */
+/**
+ * The bank's settings for one type of app: the banking app or the one for one-time passwords. Only the menus and the
+ * languages are always there.
+ */
 export interface AppTypeConfiguration extends PermissionConfigs {
   readonly menuList: {
     readonly LoginMenus?: readonly ServerMenuItem[];
@@ -90,14 +93,14 @@ export interface AppTypeConfiguration extends PermissionConfigs {
   readonly darkModeEnabled?: boolean;
   readonly smsInputHandler?: SmsHandlerType;
   readonly smsInputIsReadonly?: boolean;
-  /** The following fields concern one-time passwords, and are only in the entry for that type of app. */
+  /** The following fields are only in the settings of the app for one-time passwords. */
   readonly passwordLength?: number;
   readonly selfActivation?: boolean;
   readonly otpAvailableChannels?: readonly ChannelRecord[];
   readonly availableOtpTypes?: readonly string[];
 }
 
-/** The bank's settings, by type of app. */
+/** The bank's settings by type of app, which is a value of `APP_TYPE`. */
 export type ServerConfiguration = Readonly<Partial<Record<string, AppTypeConfiguration>>>;
 
 export interface ConfigurationAnswer {

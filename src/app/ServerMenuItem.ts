@@ -7,9 +7,12 @@ export interface ServerMenuItem {
   readonly name: string;
   readonly title: ServerText;
   readonly icon?: string;
-  /** The id of a bank process, if the entry opens its form. */
+  /** Set if the entry opens a form of one of the bank's processes: the id of that process. */
   readonly flowId?: string;
-  /** The id of a widget's page, if the entry opens that, and (below) the widget's client id. */
+  /**
+   * Set if the entry opens a widget (a web page shown inside the app): the id of the page, and (below) the widget's
+   * client id.
+   */
   readonly urlId?: string;
   readonly clientId?: string;
   readonly viewType?: string;

@@ -11,15 +11,18 @@ import { NewFeaturesBadge } from './NewFeaturesBadge';
 import { ThemeConfigs } from './ThemeConfigs';
 
 /**
- * The changes in each version. Those under "global" are for everybody, the others for customers with the permission
- * that is their key.
+ * What is new in each version of the app. Texts under "global" are for everybody, the others for customers with the
+ * permission that is their key.
  */
 export type ChangesByVersion = Readonly<Record<string, Readonly<Record<string, readonly string[]>>>>;
 
 export interface UpdateInfo {
   readonly forceUpdate?: boolean;
   readonly link?: string;
-  /** The changes by version, as the bank sends them; later a plain list with those for this customer. */
+  /**
+   * What is new in each version, as the bank sends it. The app later replaces it by a plain list of the texts that are
+   * meant for this customer.
+   */
   readonly list?: ChangesByVersion | readonly string[];
 }
 
@@ -52,7 +55,10 @@ export class System {
   shouldRefreshReceiptList?: boolean;
   institutionList?: readonly { readonly id: number; readonly title: string }[];
 
-  /** Whether a visitor is signing up or resetting his password, and (below) for which channel. */
+  /**
+   * Whether a visitor is signing up or resetting his password, and (below) for which of the bank's channels, such as
+   * mobile or telephone banking.
+   */
   mobileBankSignupOrResetPass?: 'signup' | 'forget';
   selectedChannel?: string;
   selectedChannelTitle?: string;

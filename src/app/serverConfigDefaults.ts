@@ -131,7 +131,7 @@ export class ServerConfigDefaults {
   availableChannelsInCustomerDefinition: readonly ChannelRecord[] = [];
   countryCode?: string = '';
   validFileTypes: readonly string[] = [];
-  /** In kilobytes. */
+  /** The largest file that a customer may upload, in kilobytes. */
   maxFileSize?: number | null = null;
   depositGroupTypeColor: Readonly<Record<string, string>> = {};
   widgetStore: WidgetStoreConfigs = { clientId: '', url: '' };

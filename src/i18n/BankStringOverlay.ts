@@ -2,7 +2,7 @@ import { buildConfig } from '#/platform/buildConfig';
 import type { Language } from './languages';
 import type { TextTree } from './mergeJSON';
 
-/** Texts that the build's edition changes or adds. */
+/** Texts that the bank for which this build is made changes or adds. */
 export const BankStringOverlay: Readonly<Record<Language, TextTree>> = {
   en: {},
   fa: {},

@@ -36,7 +36,7 @@ test('texts that the server changes stay until `reInitI18n` is called again, and
   expect(i18n).not.toHaveProperty('news');
 });
 
-test('an edition’s own texts replace the general ones', () => {
+test('a bank’s own texts replace the app’s general ones', () => {
   jest.replaceProperty(BankStringOverlay, 'en', { login: { signIn: 'Enter' } });
   reInitI18n();
   expect(i18n.login).toMatchObject({ signIn: 'Enter', signUp: 'Sign up' });

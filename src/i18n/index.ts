@@ -9,7 +9,7 @@ import { unflattenJSON } from './unflattenJSON';
 type LanguageChangeList = Readonly<Record<string, unknown>>;
 
 export type Texts = typeof texts & {
-  /** Only some editions have this section. */
+  /** Only the builds for some banks have this section. */
   readonly bankCodes?: Readonly<Record<string, { readonly name: string; readonly code: string }>>;
 };
 

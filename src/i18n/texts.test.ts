@@ -96,7 +96,7 @@ describe.each(languages)('in %s', (_, leaves) => {
     expect(new Set(paths.map(read)).size).toBe(paths.length);
   });
 
-  test('no error has the text of a payment’s result, and no other currency that of the rial', () => {
+  test('no error text equals that of a payment’s result, and no other currency has the name of the rial', () => {
     const errors = [...leaves].filter(([path]) => path.startsWith('exceptions.')).map(([, text]) => text);
     expect(errors).not.toContain(read('thirdPartyPayments.successPayment'));
     expect(errors).not.toContain(read('thirdPartyPayments.billAlreadyPaid'));

@@ -1,4 +1,7 @@
-/** What screens are built of. Code below `src/features` imports the modules directly. */
+/**
+ * The components and helpers of which screens are built. Only `src/features` imports them from here; all other folders
+ * import the modules directly.
+ */
 export { BaseComponent, closeModal, publish } from '#/ui/base/BaseComponent';
 export { BaseScreen } from '#/ui/base/BaseScreen';
 export { AndroidPermissionDenyView } from '#/ui/basics/AndroidPermissionDenyView';

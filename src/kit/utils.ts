@@ -1,4 +1,4 @@
-/** Helpers for screens. Code below `src/features` imports the modules directly. */
+/** Helpers for screens. Only `src/features` imports them from here; all other folders import the modules directly. */
 export { AppConstants } from '#/app/AppConstants';
 export { Networking } from '#/network/Networking';
 export { Services } from '#/network/Services';

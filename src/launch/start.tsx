@@ -44,7 +44,8 @@ async function start(): Promise<void> {
   registerScreens();
   await (openGallery ?? showSplash)();
   await listenToPushMessages().catch(() => undefined);
-  // Deletes exported files now and not at the logout, when another app might still have one of them open.
+  // Deletes exported receipts and statements now and not at the logout, when another app might still have one of them
+  // open.
   await (await import('#/utils/removePapers')).removePapers();
   await fetchAhead();
 }

@@ -7,7 +7,7 @@ export interface ChequeRelatedPerson {
   readonly personalityType?: string;
   /** Identity number of somebody who signs for a company. If it is set, all other fields are missing. */
   readonly signerId?: string;
-  /** A key of `payCheque.acceptanceStatusList`. */
+  /** A key of `i18n.payCheque.acceptanceStatusList`. */
   readonly acceptanceStatus?: string;
   readonly lastActionDate?: number;
 }

@@ -3,7 +3,7 @@ import type { Amount } from './Amount';
 export interface CreditDossierDebit {
   readonly amount?: Amount;
   readonly currency?: string;
-  /** Why the debt could not be loaded. */
+  /** Why the current debt of the credit account could not be loaded. */
   readonly error?: unknown;
 }
 

@@ -14,6 +14,6 @@ export class DepositModel extends SessionModel {
   sortedDeposits?: readonly string[];
   sortedDepositsTransfer?: TransferDestinationItem[];
   sortedIbanTransfer?: TransferDestinationItem[];
-  /** The last yearly report. Only the dashboard knows its type. */
+  /** The last yearly report on the income and expenses of a deposit. Only the dashboard knows its type. */
   dashboardYearlyReportData?: unknown;
 }

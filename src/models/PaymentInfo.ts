@@ -13,7 +13,7 @@ export interface Proofs {
   readonly digitalSignature?: string;
 }
 
-/** The second factors that the bank asks for. Cancelling a request needs none. */
+/** The second factors that the bank asks for before it carries out a request. They are missing if it asks for none. */
 export interface Demand {
   readonly constraints?: readonly string[];
   /** `first` is the number that the customer types into his one-time password generator. */
@@ -44,7 +44,10 @@ export interface DepositPaymentInfo extends Payment {
   readonly sourceComment?: string;
   readonly destinationComment?: string;
   readonly reason?: TransferReason;
-  /** The reason that the customer has chosen after the bank had asked for one. It replaces the code in `reason`. */
+  /**
+   * The reason for the transfer, if the customer has chosen it only after the bank had asked for one. It replaces the
+   * code in `reason`.
+   */
   readonly reasonCode?: TransferReason['code'];
 }
 

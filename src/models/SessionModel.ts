@@ -25,7 +25,10 @@ export abstract class SessionModel {
     }
   }
 
-  /** False once the session has ended. Ignore answers that arrive for it afterwards. */
+  /**
+   * False once the session to which this instance belongs has ended. Answers that arrive later must not be stored in
+   * it.
+   */
   isHeld(): boolean {
     return SessionModel.held.get(this.constructor) === this;
   }

@@ -5,7 +5,7 @@ export interface TransferReason {
   readonly description: string;
 }
 
-/** A favourite transfer, with the fields by which a receipt recognises it. */
+/** A favourite transfer, with the fields by which the app recognises that a receipt belongs to it. */
 export interface KnownFavouriteTransfer {
   readonly id: string | number;
   readonly title: string;

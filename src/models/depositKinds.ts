@@ -1,4 +1,4 @@
-/** The bank sends the names of these groups, never the numbers. */
+/** Groups of deposits. The bank sends their names, never these numbers. */
 export enum DepositGroupType {
   JARI_ACCOUNT = 0,
   SPECIAL_LONG_ACCOUNT = 2,

@@ -26,6 +26,6 @@ export const api = <Answer = unknown>(entry: ApiEntry) =>
 export const apiOnce = <Answer = unknown>(entry: ApiEntry) =>
   new Request<Answer>((body = {}) => ApiManager.call(entry, body, {}, 'afterLogin'));
 
-/** Creates the form of a `Command`, for operations that can't be taken back. */
+/** For operations that can't be taken back: the returned object creates their `Command`s. */
 export const command = (kind: CommandKind, entry: ApiEntry) =>
   new CommandForm(kind, (body, repetition) => ApiManager.call(entry, body, {}, repetition));

@@ -36,7 +36,7 @@ const AUTO_TRANSFER_REFUSALS: readonly ExceptionName[] = [
   'ExceedWithdrawalException',
 ];
 
-/** The operations of the bank's server that the domain APIs call themselves; `services/` has the others. */
+/** The operations of the bank's server that the files in `apis/` call; the files in `services/` have all others. */
 export const ApiMapping = {
   login: {
     signin: {

@@ -140,7 +140,7 @@ test.each(rows)('%s sends %s %s', async (name = '', method, path, payload) => {
 
 const body = () => JSON.parse(JSON.stringify(post.mock.calls[0][1]));
 
-test('the service type chooses the address of a card’s first PIN, and the caller’s record stays unchanged', async () => {
+test('a request for a card’s first PIN goes to the path for its service type, and the caller’s record stays unchanged', async () => {
   const request = { serviceType: 'UNBLOCK_CARD', pan: '1', pin: '2', cvv2: '3' } as const;
   await Apis.card.cardFirstPinPreview(request);
   await Apis.card.cardFirstPin(request).carryOut();
@@ -149,7 +149,7 @@ test('the service type chooses the address of a card’s first PIN, and the call
   expect(request.serviceType).toBe('UNBLOCK_CARD');
 });
 
-test('the request for a new customer has only the fields that his step and his card need', async () => {
+test('a request to become a customer sends only the fields that the current step needs, and those of a card only if there is one', async () => {
   const wish = {
     rawData: '0912',
     signature: 's',

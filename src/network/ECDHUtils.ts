@@ -5,7 +5,7 @@ export type EncryptionMode = (typeof EncryptionMode)[keyof typeof EncryptionMode
 
 const orNothing = <T>(result: Promise<T>): Promise<T | undefined> => result.catch(() => undefined);
 
-/** End-to-end encryption. These functions never fail: if something goes wrong, they give nothing. */
+/** End-to-end encryption. These functions never reject: if something goes wrong, they resolve to undefined or null. */
 export const ECDHUtils = {
   encryptByECDH: (plain: string, mode?: EncryptionMode) => orNothing(keyAgreement.encrypt(plain, mode)),
   decryptByECDH: (sealed: string, mode?: EncryptionMode) => orNothing(keyAgreement.decrypt(sealed, mode)),

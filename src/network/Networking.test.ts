@@ -122,7 +122,7 @@ test('requests have ASCII digits, a query that is encoded once, and headers that
   expect(Object.values(requests[0]?.headers ?? {}).join()).not.toMatch(/undefined|null|NaN/);
 });
 
-test('encrypts bodies and queries, and reads encrypted answers', async () => {
+test('request bodies and queries are encrypted, and encrypted answers are read', async () => {
   system.mivoServerConfigs.e2eActivate = true;
   const headers = { K2K33B9B: 'Sf83k-32583' };
   answers = {
@@ -243,7 +243,7 @@ test.each([SslPinning, PlainClient])(
   },
 );
 
-test('a rejected one-time password is published once, and listeners can check whether it was theirs', async () => {
+test('a rejected one-time password is published once, and listeners can check whether it was the one they had sent', async () => {
   answers = { pay: () => ({ status: 400, body: { error: { key: 'otp_authentication_error' } } }) };
   const heard: unknown[] = [];
   const subscription = listenToTopics<(proof: string) => boolean>(

@@ -26,7 +26,10 @@ interface Renewal {
  */
 const OPENING_TIMEOUT = 5000;
 
-/** Renews an expired session, if need be by a new login. The interrupted requests wait here until that is over. */
+/**
+ * Renews an expired session, if need be by a new login. Requests that failed because of the expired session wait here
+ * until that is over.
+ */
 export class SessionRecovery {
   private renewal?: Renewal;
   /** The timer that opens the login page again if it hasn't appeared. */
@@ -92,8 +95,8 @@ export class SessionRecovery {
   }
 
   /**
-   * Called when the login page has closed. If there is a new session, the interrupted requests go on. If not, the login
-   * page opens again, whatever has closed it, because only the customer may see the screens beneath it.
+   * Called when the login page has closed. If there is a new session, the requests that have waited for it go on. If
+   * not, the login page opens again, whatever has closed it, because only the customer may see the screens beneath it.
    */
   finish(): void {
     if (session.stage === 'expired' || session.stage === 'secondFactor') this.openLogin();

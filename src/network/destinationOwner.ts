@@ -1,8 +1,8 @@
 import { CardModel } from '#/models/CardModel';
 
 /**
- * Builds the request for the owner of a destination. The bank also wants the number of one of the customer's own cards,
- * if he has any.
+ * Builds the request that asks who owns the account to which money will be sent. The bank also wants the number of one
+ * of the customer's own cards, if he has any.
  */
 export function destinationOwner<Params extends object>(
   params: Params,

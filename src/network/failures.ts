@@ -56,7 +56,9 @@ const EXPIRED: FailedResponse = { data: { error: { key: Exceptions.InvalidSessio
 export class ExpiryError extends ServiceCallError {
   constructor(
     response = EXPIRED,
-    /** Whether the customer needs no message about the expiry: he has logged out, or the login page tells him. */
+    /**
+     * Whether the customer needs no message about the expired session: he has logged out, or the login page tells him.
+     */
     readonly isKnownToCustomer = false,
   ) {
     super(response);
@@ -70,7 +72,10 @@ export class AbsenceError extends ServiceCallError {
   }
 }
 
-/** Whether a failure needs no message: the customer has logged out, or already knows. */
+/**
+ * Whether a failure needs no message: the customer has logged out, or the login page already tells him that the session
+ * has expired.
+ */
 export const isNobodysNews = (error: unknown): boolean =>
   error instanceof AbsenceError || (error instanceof ExpiryError && error.isKnownToCustomer);
 

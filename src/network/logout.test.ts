@@ -17,7 +17,7 @@ test('a logout ends the session at the bank, though the app forgets it at once',
   expect(log.find(({ url }) => url.startsWith('/bank/logout'))).toMatchObject({ status: 200 });
 });
 
-test('the app can end although the bank doesn’t answer the logout', async () => {
+test('the app can be closed even if the bank doesn’t answer the logout', async () => {
   await app.control('fault', { path: 'logout', kind: 'silent' });
   await logOutBeforeEnd();
   expect(User.getInstance().cif).toBeUndefined();

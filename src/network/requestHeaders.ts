@@ -8,7 +8,10 @@ const PERMISSION_PREFIX = 'android.permission.';
 
 const character = (index: number): string => ALPHABET.charAt(index % ALPHABET.length);
 
-/** The ID of a request: four characters from the current time, fastest digits first, and four random ones. */
+/**
+ * The ID of a request: four characters from the current time, beginning with the digits that change fastest, and four
+ * random ones.
+ */
 export function getRequestId(): string {
   const clocks = Date.now().toString(36) + Math.floor(performance.now()).toString(36);
   const digits = [...clocks].reverse();

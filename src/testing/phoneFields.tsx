@@ -207,7 +207,10 @@ export const DONE = '⏎';
 export const NEXT = '⇥';
 /** A tap on the button beside the fields. */
 export const TAP = '☝';
-/** Not a key: at this point, instead of at the first key, the app becomes busy. */
+/**
+ * Stands for no key: in a typed text it marks where the app becomes busy. Without it the app becomes busy at the first
+ * key.
+ */
 export const PAUSE = '⏸';
 
 function press(key: string): void {

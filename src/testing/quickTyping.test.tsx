@@ -137,7 +137,7 @@ test.each<[string, ReactElement, string, string, readonly string[], number?]>([
   }
 });
 
-test('a refused character between two words leaves them apart', () => {
+test('if a character typed between two words is refused, the words stay separate', () => {
   for (const pace of PACES) {
     const phone = drawOnPhone(<Note />);
     phone.type('Rent');
@@ -181,7 +181,7 @@ test('changes of two fields that arrive together both reach their form', () => {
   expect(phone.texts).toEqual(['demo', 'negar']);
 });
 
-test('a button that the last key has disabled isn’t pressed', async () => {
+test('a tap on a button that the last typed key has disabled does nothing', async () => {
   const submit = jest.fn();
   const phone = drawOnPhone(<Pin onSubmit={submit} />);
   phone.type('1234');

@@ -26,7 +26,7 @@ export interface CustomerPalettes {
   readonly dark: CustomerPalette;
 }
 
-/** The colours of the bank for which this build is made, from its edition. */
+/** The colours of the bank for which this build is made. */
 export const CustomerColorPalettes = JSON.parse(buildConfig.COLOURS ?? '') as CustomerPalettes;
 
 type P = CustomerPalette;

@@ -60,7 +60,7 @@ export const Images = pictures({
     gradient: both('background/gradient'),
     loginBg: both('customer/loginBg'),
   }),
-  /** Background patterns of stars and crosses. Those in `account` are white, for the bank's colour. */
+  /** Background patterns of stars and crosses. Those in `account` are white, because they lie on the bank's colour. */
   tiling: pictures({
     login: both('tiling/login'),
     account: light('tiling/account'),

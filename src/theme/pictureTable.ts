@@ -7,8 +7,8 @@ type Load = () => ImageSourcePropType;
 let display: 'light' | 'dark' | undefined;
 
 /**
- * A picture with a light and a dark version. All pictures use the display that was set when the first one was loaded,
- * since a change of display restarts the app.
+ * A picture with a light and a dark version. All pictures use the display setting (light or dark) from the time when
+ * the first one was loaded, since a change of that setting restarts the app.
  */
 export const both =
   (path: string): Load =>

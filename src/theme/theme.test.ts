@@ -62,7 +62,7 @@ describe.each([
     System.getInstance().themeConfig.displaySetting = setting as never;
   });
 
-  test('colours are those of the display, and a change to one copy of a group doesn’t affect others', () => {
+  test('colours are those of this setting, and changing a group of colours doesn’t affect later reads of it', () => {
     const { Colors } = require('./Colors') as typeof ColorsModule;
     const { CustomerColors } = require('./CustomerColors') as typeof CustomerColorsModule;
     const { textDark, divider } = Colors;
@@ -72,7 +72,7 @@ describe.each([
     expect(Colors.card.pan).toBe(colours.textDark);
   });
 
-  test('every picture exists for phones and for browsers, in the folder of the display', () => {
+  test('every picture exists for phones and for browsers, in the folder for this setting', () => {
     const { Images } = require('./Images') as typeof ImagesModule;
     const { CustomerImages } = require('./CustomerImages') as typeof CustomerImagesModule;
     const { System } = require('#/app/System') as typeof SystemModule;

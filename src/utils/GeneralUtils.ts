@@ -21,7 +21,10 @@ async function settleAll(steps: readonly Promise<unknown>[]): Promise<void> {
   for (const result of await Promise.allSettled(steps)) if (result.status === 'rejected') throw result.reason;
 }
 
-/** Forgets the lists that were read from the device, so that nothing writes them back once they are erased there. */
+/**
+ * Forgets the saved cards, and the order of cards and deposits, that were read from the device, so that nothing writes
+ * them back once they are erased there.
+ */
 function forgetReadCopies(): void {
   Object.assign(CardModel.getInstance(), {
     savedCards: undefined,
@@ -68,9 +71,10 @@ export const GeneralUtils = {
 
   /**
    * Erases what the previous customer left on the device: biometric login, generators of one-time passwords, saved
-   * lists, orders and papers. Call it only when another customer is known to have logged in, not at a device's first
-   * login. Everything is tried; fails at the end if something is left.
-   * @param newcomer the new customer's number: generators that he activated before this login stay.
+   * cards and bills, the order of his accounts, receipts and documents. Call it only when another customer is known to
+   * have logged in, not at a device's first login. Everything is tried; fails at the end if something is left.
+   * @param newcomer the new customer's number: generators of one-time passwords that he activated before this login
+   * stay.
    */
   async resetStoredData(newcomer = ''): Promise<void> {
     forgetReadCopies();

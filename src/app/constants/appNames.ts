@@ -36,7 +36,7 @@ export const appNames = {
   OBSERVER_TOPICS: {
     /** A card, a deposit or a balance has changed. */
     ACCOUNTS: 'accounts',
-    /** The bank has refused the second factor of an order, or (the next ones) another proof. */
+    /** The bank has refused a one-time password, or (the next topics) another code, PIN or certificate. */
     OTP_AUTHENTICATION_ERROR: 'otp_authentication_error',
     INVALID_TICKET_ERROR: 'invalid_ticket_error',
     AUTHENTICATION_ERROR: 'authentication_error',

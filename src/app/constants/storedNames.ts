@@ -65,8 +65,8 @@ const phonesKeys = {
   FORGET_PASSWORD_OTP_PERMISSION: 'forgetPasswordOTPpermission',
   MINIMUM_INAUGURATION_AMOUNT: 'minimumInaugurationAmount',
   /**
-   * The next three are written by each login. They aren't among the customer's names, because the login of a new owner
-   * would then delete its own data.
+   * The next three are written by each login. They aren't among the names of the customer's data: that data is deleted
+   * when another customer takes over the phone, so his login would delete what it has just written.
    */
   LAST_OTP_USAGE_TIME: 'lastOtpUsageTime',
   LAST_OTP_REMAIN_TIME: 'lastOtpRemainTime',
@@ -87,7 +87,10 @@ const phonesKeys = {
     ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY: 'ACTIVATE_PUSH_NOTIFICATION_CRYPTO_GRAPHY',
   },
   DISPLAY_SETTING: 'DISPLAY_SETTING',
-  /** The stored name also has "_" and the type of app at its end. */
+  /**
+   * Marks a biometric login that must no longer be used. The stored name also has "_" and the type of app (`APP_TYPE`)
+   * at its end.
+   */
   DROPPED_BIOMETRICS: 'droppedBiometrics',
 } as const;
 
@@ -109,8 +112,8 @@ const phonesItems = {
   PAID_COMMISSIONS: 'paidCommissions',
   ORDER_UNDER_WAY: 'orderUnderWay',
   /**
-   * The proof of the last login by face. It isn't among the customer's items, because the login of a new owner would
-   * then delete its own proof.
+   * The bank's token from the last login by face. It isn't among the names of the customer's data: that data is deleted
+   * when another customer takes over the phone, so his login would delete its own token.
    */
   LUMORA_AUTHENTICATION_TOKEN: 'lumoraAuthenticationToken',
 } as const;

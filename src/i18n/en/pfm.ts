@@ -7,7 +7,8 @@ export const pfm = {
     noChartData: 'No Transaction was submitted',
   },
   transactions: {
-    // These pieces are joined in the order of a Persian sentence. Each contains the spaces that it needs.
+    // The app joins these pieces to one sentence, in the order of a Persian sentence. Each contains the spaces that it
+    // needs.
     atTime: ' at ',
     for: ' for ',
     buy: ' purchase from ',

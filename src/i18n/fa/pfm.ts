@@ -9,7 +9,8 @@ export const pfm: typeof english = {
     noChartData: 'در این ماه تراکنشی برای شما ثبت نشده است.',
   },
   transactions: {
-    // These pieces are joined in the order of a Persian sentence. Each contains the spaces that it needs.
+    // The app joins these pieces to one sentence, in the order of a Persian sentence. Each contains the spaces that it
+    // needs.
     atTime: ' در تاریخ ',
     for: ' بابت ',
     buy: ' خرید ',

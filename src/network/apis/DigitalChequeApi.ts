@@ -25,7 +25,7 @@ export interface ChequeRecord extends ChequeReceiptInfo {
   readonly shared?: boolean;
   /** Whether the cheque is to bounce when it is cashed without cover. */
   readonly bounceCheque?: boolean;
-  /** What this customer can do with the cheque. Each kind of inquiry fills in another one of these four fields. */
+  /** What this customer can do with the cheque. Each kind of inquiry sets only one of these four fields. */
   readonly allowedAcceptActionType?: string;
   readonly allowedTransferActionType?: string;
   readonly allowedGivebackActionType?: string;

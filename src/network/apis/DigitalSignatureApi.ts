@@ -9,7 +9,7 @@ export interface Commission {
   readonly amount?: string | number;
 }
 
-/** The commission for a signing certificate. */
+/** Asks for the commission for a signing certificate, and pays it. */
 export const DigitalSignatureApi = {
   getLumoraCommission: api<{ commissions: readonly Commission[]; totalAmount?: number }>(
     digitalSignature.getLumoraCommission,

@@ -12,7 +12,7 @@ export const ContactType = {
   BATCH: 'BATCH',
 } as const;
 
-/** What limits an SMS package: nothing, its days, or its days and messages. */
+/** How an SMS package is limited: not at all, in days, or in days and messages. */
 export const GroupType = {
   UNLIMITED: 'UNLIMITED',
   LIMITED: 'LIMITED',

@@ -12,7 +12,7 @@ export interface AchOrder {
   readonly transactionCount?: number;
 }
 
-/** One payment of an order to other banks. */
+/** One payment of a transfer order to other banks. */
 export interface AchTransaction {
   readonly referenceNumber: string;
   readonly issueDate?: number;

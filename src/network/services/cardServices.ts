@@ -54,7 +54,7 @@ export const cardServices = {
 
   /** Blocks a card of the customer's own. */
   revokeCardWithCif: binds('card/easyRevoke').fields('pan'),
-  /** Blocks any other card. The card's data prove that the customer has it. */
+  /** Blocks a card that isn't listed as the customer's own. He proves with the card's data that he has it. */
   revokeCard: binds('card/revoke').from((params: Fields<'pan' | 'pin' | 'cvv2?'> & PrintedExpiry) => ({
     ...pick(params, 'pan', 'pin', 'cvv2'),
     expirationDate: expiryCode(params),

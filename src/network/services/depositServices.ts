@@ -51,7 +51,7 @@ export interface RateRecord {
 
 /** One line of a deposit's or a card's statement, as the bank sends it. */
 export interface StatementRow {
-  /** The id by which the bank keeps the customer's note. */
+  /** The id under which the bank stores the customer's note on this line. */
   readonly id?: string | number;
   readonly date?: number;
   /** Positive for money that came in, negative for money that went out. */
@@ -65,7 +65,8 @@ export interface StatementRow {
   readonly referenceNumber?: string | number;
   readonly currency?: string;
   /**
-   * The customer's own note. It is changed in place, so that the list has the new text when the row is opened again.
+   * The customer's own note on this line. It is changed in place, so that the list has the new text when the row is
+   * opened again.
    */
   note?: string;
 }

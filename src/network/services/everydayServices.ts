@@ -13,7 +13,7 @@ export interface Markers {
   readonly content?: readonly Readonly<Record<string, unknown>>[];
 }
 
-/** A person as the bank lists him. */
+/** A person in the customer's contact book, as the bank sends it. */
 export interface ListedPerson {
   readonly id: string | number;
   readonly firstName?: string;
@@ -34,7 +34,7 @@ export interface ContactBook {
 }
 
 export interface SavedContact {
-  /** The contact as saved; unset when he is no longer in the book. */
+  /** The contact as saved; unset when the contact was deleted. */
   readonly SaveAndDeleteContact?: { readonly contactId?: string | number };
 }
 

@@ -17,7 +17,7 @@ type CommissionParams = Fields<'customerState?' | 'authenticate?' | 'defineCusto
   readonly issueCard: Fields<'issueCardStatus?' | 'postalCode?' | 'issueCardAddress?'>;
 };
 
-/** An entry of one of the bank's lists. */
+/** An entry of a list from which new customers choose, such as places or jobs. */
 export type Coded = { readonly code: string; readonly name: string };
 
 const IDENTITY = [
@@ -52,7 +52,10 @@ type NewCustomer = Fields<
   readonly interestSettlementDay?: number | null;
 };
 
-/** Becoming a customer, proven by a digital signature over the mobile number. */
+/**
+ * For people who want to become customers of the bank. They prove who they are by a digital signature over their mobile
+ * number.
+ */
 export const onboardingServices = {
   stateInquiryDetails: post<StateInquiryDetails>('customers/thirdParty/stateInquiryDetail').from(
     (params: Fields<'rawData?' | 'signature?'>) => ({ authentication: pick(params, 'rawData', 'signature') }),

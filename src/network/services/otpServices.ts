@@ -16,7 +16,9 @@ interface Token {
 }
 
 interface Generator {
-  /** Encrypted by the bank for `EncryptionMode.OTP`. */
+  /**
+   * The secret from which the phone generates one-time passwords. The bank has encrypted it for `EncryptionMode.OTP`.
+   */
   readonly secretKey: string;
   readonly otpLength: number;
   readonly otpGenerationPeriod: number;

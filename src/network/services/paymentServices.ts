@@ -34,7 +34,7 @@ export interface CashRequest {
   readonly title?: string;
   readonly amount: number | string;
   readonly currency?: string;
-  /** A name in `cardlessCash.statusList`. */
+  /** A key of `i18n.cardlessCash.statusList`. */
   readonly status: string;
   /** Missing if the customer fetches the money himself. */
   readonly receiverMobileNumber?: string;

@@ -1,12 +1,12 @@
 import type { Fields } from '../fields';
 import { binds, get, post } from './request';
 
-/** What the customer has filled in at one step of a process. */
+/** What the customer has filled in at one step of one of the bank's processes. */
 type Step = Fields<'id' | 'parameters' | 'referenceNumber?'>;
 
 const byId = (path: string) => (id: string) => get(path).send<TaskDescription | undefined>({ id });
 
-/** A step of a process that waits for the customer. */
+/** A step of one of the bank's processes, which waits for the customer. */
 export interface UserTask {
   readonly id: string;
   readonly title?: string | null;
@@ -48,13 +48,13 @@ export interface ParameterGroup {
   readonly parameters?: readonly FormParameter[];
 }
 
-/** One step of a process as the bank describes it. */
+/** One step of one of the bank's processes, as the bank describes it. */
 export interface TaskDescription {
-  /** The step's ID; missing as long as the process hasn't been started. */
+  /** The step's ID; missing as long as the customer hasn't started the bank's process. */
   readonly id?: string;
   readonly type?: string;
   readonly title?: string;
-  /** Only processes that are started without a login have this number. */
+  /** Only those of the bank's processes that are started without a login have this number. */
   readonly referenceNumber?: string;
   readonly processDefinition?: {
     readonly id?: string;
@@ -75,7 +75,7 @@ export interface StepAnswer extends Pick<
   readonly nextTask?: TaskDescription | null;
 }
 
-/** The bank's own process forms, after and before login. */
+/** The forms of the bank's processes, after and before login. */
 export const processServices = {
   searchProcessAfterLogin: post('bpms/private/searchProcess').record(),
   searchProcessBeforeLogin: post('bpms/public/searchProcess').record(),

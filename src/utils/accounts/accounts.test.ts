@@ -327,7 +327,7 @@ describe('a favourite card', () => {
   });
 });
 
-test('a revoked card is blocked here and at the bank', async () => {
+test('a revoked card is blocked in the app and at the bank', async () => {
   await load();
   const cardItem = ownCards().data[0] as CardRecord;
   await Services.revokeCardWithCif({ pan: cardItem.pan }).carryOut();

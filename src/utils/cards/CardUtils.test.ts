@@ -106,7 +106,7 @@ test('the customer is told of an expiring card from seven days before until thir
   expect(getCardExpireInfoList(cards, [request]).map(({ pan }) => pan)).toEqual(['7', '-30']);
 });
 
-test('cards whose deposit is unknown are offered too, each only once', () => {
+test('cards whose deposit is unknown stay in the list, each only once', () => {
   const selected = [own('1', { balanceCurrency: 'IRR', depositCanBeSource: true })];
   const all = [
     ...selected,

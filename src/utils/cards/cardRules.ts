@@ -34,8 +34,8 @@ const STATUSES_SHOWN = Object.values(cardStatus).filter((status) => status !== c
 const TYPES_IN_ORDER = [cardTypes.GIFT, cardTypes.LOAN, cardTypes.CREDIT, cardTypes.BONUS, cardTypes.DEBIT];
 
 /**
- * Sorts requests first, then the cards. Cards are in the customer's order; if he has none, favourites come first, then
- * his own cards by type.
+ * Sorts requests for new cards first, then the cards. Cards are in the customer's order; if he has none, favourites
+ * come first, then his own cards by type.
  */
 export function sortCardItems<Item extends CardListItem>(
   items: readonly Item[],
@@ -87,7 +87,10 @@ export function getFirstPinActionTitle(status: string | undefined): string {
   return status === cardStatus.BLOCKED ? texts.activateBlockedCard : texts.firstPin;
 }
 
-/** Adds the cards whose deposit is unknown, so that none of them is hidden when the list of deposits has failed. */
+/**
+ * Adds the cards whose deposit is unknown to the `selected` ones, so that none of them is hidden when the list of
+ * deposits has failed.
+ */
 export function filterCardsIfDepositsFailed(
   selected: readonly CardRecord[] = [],
   all: readonly CardRecord[] = [],

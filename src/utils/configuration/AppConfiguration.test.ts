@@ -110,7 +110,7 @@ describe('the bank’s configuration', () => {
       ),
     );
     const { usernameRegex } = AppConfig.getInstance().usernameAndPasswordConstraints;
-    // A bank's server may understand this pattern, but JavaScript doesn't.
+    // A bank's server may understand this regular expression, but JavaScript doesn't.
     const username = { pattern: '(?i)^[a-z0-9]++$' };
     await read(answerWith({ inputRules: { username, password: { minLength: null, maxLength: 20 } } }));
     expect(configs.pushNotification).toEqual({ isActive: false });

@@ -92,8 +92,8 @@ export async function readConfiguration(answer: ConfigurationAnswer): Promise<vo
 }
 
 /**
- * Reads the settings of the one-time-password generator. The configuration of the banking app has only the length of
- * its PIN.
+ * Reads the settings for one-time passwords. The configuration of the banking app has only one of them: the length of
+ * the PIN that protects their generator.
  */
 export function readGenerator({ data: { otp } }: ConfigurationAnswer): void {
   const configs = System.getInstance().mivoServerConfigs;
@@ -185,7 +185,8 @@ function readServerConfigs(entry: AppTypeConfiguration): void {
 }
 
 /**
- * Some banks write patterns for other programming languages. A pattern that JavaScript can't read counts as missing.
+ * Some banks write regular expressions for other programming languages. One that JavaScript can't read counts as
+ * missing.
  */
 function readablePattern(pattern: string | null | undefined): string | undefined {
   try {

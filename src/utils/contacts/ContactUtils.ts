@@ -28,7 +28,7 @@ const describePerson = ({ infoList = [], id, ...person }: ListedPerson): Contact
   infoList: infoList.map(({ title, value, type }) => ({ title, value, contactInfoType: type })),
 });
 
-/** Drops entries without a type or value, since they can neither be shown nor used. */
+/** Drops a person's cards, deposits and IBANs that lack a type or number, since they can neither be shown nor used. */
 const withKnownNumbers = ({ infoList = [], ...person }: ListedPerson): ListedPerson => ({
   ...person,
   infoList: infoList.filter(({ type, value }) => type && value),
@@ -52,7 +52,10 @@ async function readBook() {
 
 /** The customer's contact book. It is loaded once and kept until it changes or the session ends. */
 export const ContactUtils = {
-  /** The groups are the cached lists themselves, so callers must not change them. */
+  /**
+   * Gives the contact book in groups, by cards, deposits and IBANs. The groups are the cached lists themselves, so
+   * callers must not change them.
+   */
   getContactList(
     onSuccess?: (groups: ContactGroups) => void,
     onFailure: (error: unknown) => void = () => undefined,
@@ -72,7 +75,9 @@ export const ContactUtils = {
   /** Everybody in the contact book, always read from the bank. */
   readPeople: async (): Promise<readonly ContactPerson[]> => (await readBook()).people,
 
-  /** Finds the person with this number, but only among contacts that are already loaded. */
+  /**
+   * Finds the person with this card number, deposit number or IBAN, but only among contacts that are already loaded.
+   */
   findContact(value?: string | null): ContactPerson | undefined {
     if (!value) return undefined;
     const wanted = convertNumbersToEnglish(value);

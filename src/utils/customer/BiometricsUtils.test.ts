@@ -42,14 +42,14 @@ test.each([
   },
 );
 
-test('without a sensor the answer is false, without stored credentials the call fails', async () => {
+test('without a sensor biometric login isn’t offered, and without stored credentials the check fails', async () => {
   jest.mocked(credentials.getSensorKind).mockResolvedValueOnce(null);
   expect(await BiometricsUtils.isEligibleLoginWithBiometric()).toBe(false);
   await BiometricsUtils.resetBiometric();
   await expect(BiometricsUtils.isEligibleLoginWithBiometric()).rejects.toThrow('no biometric activated');
 });
 
-test('credentials get their customer’s new password and are erased for the next customer; push messages follow too', async () => {
+test('the biometric login gets its customer’s new password and is erased for the next customer, and the phone is registered for his push messages', async () => {
   const calls: string[] = [];
   const note = (name: string) => async () => void calls.push(name);
   setPushTokens({ registerToken: note('register'), renewToken: note('renew') });
@@ -83,17 +83,17 @@ test.each<[string, CustomerInformation[], string, string]>([
     'For section MOBILE_BANK customerInformation length must be 1',
   ],
   [
-    'one without a number',
+    'a customer without a number',
     [{ ...customer, cif: '' }],
     'MOBILE_BANK',
     'CustomerInformation object is not valid',
   ],
   [
-    'one of a branch',
+    'a customer of a branch',
     [{ ...customer, userType: 'BRANCH' }],
     'MOBILE_BANK',
     'For section MOBILE_BANK, userType must be BANK',
   ],
-])('the device refuses to belong to %s', async (_, list, section, message) => {
+])('the device can’t be assigned to %s', async (_, list, section, message) => {
   await expect(CustomerInformationManager.setInfo(list, section)).rejects.toThrow(message);
 });

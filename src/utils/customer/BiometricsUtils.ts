@@ -85,7 +85,7 @@ async function activateBiometric(
   appType: AppType = APP_TYPE.MOBILE_BANK,
 ): Promise<void> {
   await credentials.set(serverName(appType), { username, password });
-  // The new credentials have overwritten the dropped ones, so the mark goes too.
+  // The new credentials have overwritten those that were marked as dropped, so the mark is removed too.
   await Promise.all([storage.remove(droppedName(appType)), forgetEarlier(appType)]);
 }
 

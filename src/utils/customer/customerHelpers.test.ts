@@ -14,7 +14,7 @@ test('help is shown once automatically, and whenever the customer asks for it', 
   expect(scope.showAlert).toHaveBeenCalledTimes(2);
 });
 
-test('widgets are asked for only with both permissions', async () => {
+test('the bank is asked for widgets only if the customer has both permissions for them', async () => {
   const ask = jest.spyOn(Services, 'getWidgetList');
   System.getInstance().mivoServerConfigs.customersPermissions = ['getUserWidgetList'];
   await expect(WidgetUtils.getUserWidget()).rejects.toMatchObject({ body: '' });

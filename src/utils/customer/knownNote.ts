@@ -14,7 +14,7 @@ const {
  * on this phone.
  */
 export const knownNote = {
-  /** Whether the customer has seen this note. If the storage can't say, the note is shown once more. */
+  /** Whether the customer has seen this message of the bank. If the storage can't say, it is shown once more. */
   is: async (note: string): Promise<boolean> => (await storage.get(DIGEST).catch(() => null)) === md5(note),
 
   keep: (note: string): Promise<void> =>

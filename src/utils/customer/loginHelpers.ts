@@ -32,7 +32,7 @@ export function updateSessionAndSetUser({ loginResponse, way, onLeft }: LoginDat
 }
 
 /**
- * Completes every login. The phone gets a new owner only here.
+ * Completes every login. Only here does the phone get a new owner, the customer to whom the data on it belongs.
  * @param proof given if the customer has logged in with his password.
  */
 export async function enter(proof?: Omit<PasswordLogin, 'username'>): Promise<void> {

@@ -61,7 +61,7 @@ test('an owner who has just logged in by finger can do so again, even if the pho
   expect(await readFinger()).toBeUndefined();
 });
 
-test('a customer who has logged in by face on another’s phone keeps that proof to activate his generator', async () => {
+test('a customer who has logged in by face on another’s phone keeps the token of that login, to activate one-time passwords', async () => {
   const name = AppConstants.KEY_STORE_ITEMS.LUMORA_AUTHENTICATION_TOKEN;
   await takePhone(SARA);
   await secureStore.set(name, 'proof');
@@ -109,7 +109,7 @@ test('data that couldn’t be erased at one login is erased at the next, even if
   expect(await storage.get('favoriteBillItems')).toBeNull();
 });
 
-describe('a generator that was activated before its customer’s first login on the phone', () => {
+describe('a generator of one-time passwords that was activated before its customer’s first login on the phone', () => {
   const choosePin = () => OtpUtils.setPassword('135790');
   const activate = ({ cif }: typeof SARA) =>
     OtpUtils.addNewOtp(cif, 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');

@@ -82,8 +82,8 @@ async function keepsAnothers(customer: Customer): Promise<boolean> {
 async function clearFor(customer: Customer, login?: PasswordLogin): Promise<void> {
   if (await keepsAnothers(customer)) {
     try {
-      // If an earlier erasure has failed, the customer's generators are erased too: the PIN in front of them may be
-      // another customer's.
+      // If an earlier erasure has failed, the customer's generators of one-time passwords are erased too: the PIN that
+      // protects them may be another customer's.
       await GeneralUtils.resetStoredData((await readDigest()) === NOBODY ? undefined : customer.cif);
     } catch (error) {
       // The phone now has data of two customers. The next login must erase all of it, whoever logs in.
@@ -94,15 +94,15 @@ async function clearFor(customer: Customer, login?: PasswordLogin): Promise<void
   }
   const owner = (await readInfo()).MOBILE_BANK?.BANK;
   if (login?.isBiometric) return;
-  // The phone has no owner yet, so it can't tell whose biometric login is stored.
+  // The phone has no owner yet, so it can't tell whose biometric login is stored, and deletes it.
   if (!owner) await BiometricsUtils.resetBiometric().catch(() => undefined);
   else if (login) await renewFingerLogin(login.password, { ...customer, username: login.username });
 }
 
 /**
- * Makes a customer the owner of the phone. Only for customers who have given every proof that the bank wants, in a
- * login or a sign-up. If this fails, the phone belongs to the former customer until the next login, but no longer gets
- * his push messages.
+ * Makes a customer the owner of the phone. Only for customers who have given every password, code or signature that the
+ * bank wants, in a login or a sign-up. If this fails, the phone belongs to the former customer until the next login,
+ * but no longer gets his push messages.
  * @param login given if the customer has logged in with his password, or has just chosen one.
  */
 export async function takePhone(customer: Customer, login?: PasswordLogin): Promise<void> {

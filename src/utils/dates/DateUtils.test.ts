@@ -68,7 +68,7 @@ test.each([
   ['its midnight in Greenwich', Date.UTC(2027, 0, 20), '1405/10/30'],
   ['no time', '2027-01-20', '1405/10/30'],
   ['a midnight of one of Tehran’s last summer times', '2021-07-01T19:30:00.000Z', '1400/04/11'],
-])('a cheque’s day that comes with %s is the same day on every phone', (_, day, expected) => {
+])('a cheque’s due date that the bank sends with %s is the same day on every phone', (_, day, expected) => {
   expect(DateUtils.toLocaleDay(day, 'YYYY/MM/DD')).toBe(expected);
 });
 

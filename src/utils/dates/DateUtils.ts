@@ -93,7 +93,10 @@ const getFields = (date: Date): DateFields => ({
   day: date.getDate(),
 });
 
-/** Replaces the letters of a pattern. Single letters are replaced only once, long forms such as "YYYY" everywhere. */
+/**
+ * Writes a date by replacing the letters of a date pattern. Single letters are replaced only once, long forms such as
+ * "YYYY" everywhere.
+ */
 function fill(
   pattern: string,
   date: Date,

@@ -1,4 +1,4 @@
-/** Each zone with its long names, every one followed by its abbreviation; the usual pair stands first. */
+/** Time zones with their long names, each followed by its abbreviation. The name for standard time comes first. */
 const abbreviations: readonly (readonly [zone: string, names: readonly string[]])[] = [
   ['Asia/Tehran', ['Iran Standard Time', 'IRST', 'Iran Daylight Time', 'IRDT']],
   ['Iran', ['Iran Standard Time', 'IRST', 'Iran Daylight Time', 'IRDT']],

@@ -1,7 +1,9 @@
 import { Bank } from '#/app/Bank';
 import { convertNumbersToEnglish } from '../text/digits';
 
-/** The number of digits in each group of a deposit number; empty if the bank has no pattern. */
+/**
+ * The number of digits in each group of a deposit number; empty if the bank hasn't said how its numbers are grouped.
+ */
 export function depositGroupLengths(): readonly number[] {
   const pattern = Bank.getInstance().depositPattern;
   return pattern ? pattern.split('-').map(({ length }) => length) : [];

@@ -29,7 +29,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-describe('codes', () => {
+describe('one-time passwords', () => {
   test.each([
     [59, '94287082'],
     [1111111109, '07081804'],
@@ -41,12 +41,12 @@ describe('codes', () => {
     const input = { secretKey: KEY, timePeriod: PERIOD, otpLength: 8 };
     expect(generateOtp({ ...input, currentTime: seconds * 1000 })).toBe(code);
     expect(generateOtp({ ...input, currentTime: seconds * 1000, otpLength: 6 })).toBe(code.slice(2));
-    // This phone still has the abolished summer time, so its clock was set back by hand.
+    // This phone still has the summer time that Iran has abolished, so its clock was set back by hand.
     setOffset(-270);
     setZone('Asia/Tehran');
     jest.setSystemTime(seconds * 1000 - 3_600_000);
     expect(generateOtp({ ...input, currentTime: bankClock.now() })).toBe(code);
-    // In Kabul the same offset holds all year, so the clock is right.
+    // In Kabul the offset from UTC is the same as in Iran's abolished summer time, but all year, so the clock is right.
     setZone('Asia/Kabul');
     jest.setSystemTime(seconds * 1000);
     expect(generateOtp({ ...input, currentTime: bankClock.now() })).toBe(code);
@@ -58,7 +58,7 @@ describe('codes', () => {
     ]);
   });
 
-  test('need a seed of whole bytes', () => {
+  test('can’t be calculated if the secret key has an odd number of hexadecimal digits', () => {
     const input = { currentTime: 0, timePeriod: PERIOD, otpLength: 6 };
     expect(() => generateOtp({ ...input, secretKey: 'abc' })).toThrow(
       'Hex string length must be factor of 2',
@@ -66,7 +66,7 @@ describe('codes', () => {
   });
 });
 
-describe('generators', () => {
+describe('generators of one-time passwords', () => {
   beforeEach(async () => {
     jest.setSystemTime(59_000);
     await OtpUtils.addNewOtp('7', FIRST, 'Login', 8, PERIOD, KEY);

@@ -39,7 +39,8 @@ function describeWait(wait: number): string {
 }
 
 /**
- * Checks the PIN in front of the generators. Gives undefined if it is right, or else the text for the customer.
+ * Checks the PIN that protects the generators of one-time passwords. Gives undefined if it is right, or else the text
+ * for the customer.
  * @param wrongText the text for a wrong PIN if another try is allowed at once.
  */
 export const findPinProblem = (pin: string, wrongText: string): Promise<string | undefined> =>

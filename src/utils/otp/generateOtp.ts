@@ -1,7 +1,7 @@
 import { hmacSha1 } from '#/platform/digests';
 
 interface OtpInput {
-  /** The generator's seed as hexadecimal text. */
+  /** The secret from which the one-time passwords are calculated, as hexadecimal text. */
   readonly secretKey: string;
   /** `currentTime` and `timePeriod` are in milliseconds. */
   readonly currentTime: number;

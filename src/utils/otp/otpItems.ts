@@ -17,14 +17,14 @@ const { CLEAR_OTP_ITEMS_AFTER_UPDATE: IS_CLEARED } = ASYNC_STORAGE_KEYS.MIGRATIO
 
 export type OtpType = keyof typeof OTP.TYPES;
 
-/** The settings of a generator. Its seed is kept separately, in the secure store. */
+/** The settings of a generator of one-time passwords. Its secret key is kept separately, in the secure store. */
 export interface OtpItemConfig {
   readonly otpTitle?: string;
   /** How long a one-time password is valid, in milliseconds. */
   readonly otpGenerationPeriod: number;
   readonly otpLength: number;
   readonly cif?: string;
-  /** True if somebody else has had a generator behind the same PIN. */
+  /** True if the PIN that protects this generator has also protected one of another customer. */
   readonly isPinShared?: boolean;
 }
 
@@ -35,8 +35,8 @@ const parseItems = (text: string | null) => JSON.parse(text || '{}') as OtpItems
 
 async function storeItem(type: OtpType, item: OtpItemConfig): Promise<void> {
   const [stored = null, isCleared] = await storage.getMany([ACTIVE_ITEMS, IS_CLEARED]);
-  // The phone may have failed to delete the generators of an earlier version. They are dropped now, or else the next
-  // start would delete the new one with them.
+  // The phone may have failed to delete the generators of one-time passwords of an earlier version. They are dropped
+  // now, or else the next start would delete the new one with them.
   const items = isCleared === null ? {} : parseItems(stored);
   const isPinShared = Object.values(items).some((other) => other.isPinShared || other.cif !== item.cif);
   const added = isPinShared ? { ...item, isPinShared } : item;
@@ -55,7 +55,7 @@ export const saveOtpConfigInAsyncStorage = (
 ): Promise<void> =>
   inTurn(ACTIVE_ITEMS, () => storeItem(type, { otpTitle, otpGenerationPeriod, otpLength, cif }));
 
-/** Adds a generator. It replaces an older one of the same type. */
+/** Adds a generator of one-time passwords. It replaces an older one of the same type. */
 export const addNewOtp = (
   cif: string | undefined,
   type: OtpType,
@@ -67,7 +67,7 @@ export const addNewOtp = (
   inTurn(ACTIVE_ITEMS, async () => {
     await KeyStoreUtils.set(seedName(type), secretKey);
     await storeItem(type, { otpTitle, otpGenerationPeriod, otpLength, cif });
-    // None of the new generator's codes has been used yet, so forget when a code was last used.
+    // No one-time password of the new generator has been used yet, so forget when one was last used.
     if (type === OTP.TYPES.MODERN_FIRST_PASSWORD) {
       await storage.removeMany([
         ASYNC_STORAGE_KEYS.LAST_OTP_USAGE_TIME,
@@ -76,7 +76,7 @@ export const addNewOtp = (
     }
   });
 
-/** Removes a generator, its seed first: without a seed the rest gives no codes. */
+/** Removes a generator of one-time passwords, its secret key first: without that key the rest is useless. */
 export const removeOtp = (type: OtpType): Promise<void> =>
   inTurn(ACTIVE_ITEMS, async () => {
     await KeyStoreUtils.remove(seedName(type));
@@ -85,11 +85,11 @@ export const removeOtp = (type: OtpType): Promise<void> =>
     else await storage.removeMany([ACTIVE_ITEMS]);
   });
 
-/** All generators on this phone, in the order in which they were activated. */
+/** All generators of one-time passwords on this phone, in the order in which they were activated. */
 export const readOtpItems = async (): Promise<OtpItems> =>
   parseItems(await migrateCif(await storage.get(ACTIVE_ITEMS)));
 
-/** Fails if the phone has no generator of this type. */
+/** Fails if the phone has no generator for this type of one-time password. */
 export async function getOtpConfig(
   type: OtpType,
 ): Promise<Pick<OtpItemConfig, 'otpGenerationPeriod' | 'otpLength'>> {
@@ -100,8 +100,8 @@ export async function getOtpConfig(
 }
 
 /**
- * Whether a generator belongs to another customer than the one who is logged in. Families share phones, and the codes
- * of one prove nothing for another. Before a login this is always false.
+ * Whether a generator of one-time passwords belongs to another customer than the one who is logged in. Families share
+ * phones, and the bank doesn't accept one customer's codes from another. Before a login this is always false.
  */
 export async function isOfSomebodyElse(type: OtpType): Promise<boolean> {
   const owner = parseItems(await storage.get(ACTIVE_ITEMS))[type]?.cif;
@@ -123,8 +123,8 @@ export async function getNewOtp(type: OtpType): Promise<string> {
 }
 
 /**
- * Removes every generator; with `all` also the PIN in front of them. Resolves once everything is removed: a generator
- * that is activated after that stays.
+ * Removes every generator of one-time passwords; with `all` also the PIN that protects them. Resolves once everything
+ * is removed: a generator that is activated after that stays.
  */
 export async function resetAllOtpConfigs(all = true): Promise<void> {
   await new Promise<void>((resolve) => void afterInteractions(resolve));
@@ -151,8 +151,9 @@ async function readEarlierCif(): Promise<string | undefined> {
 }
 
 /**
- * Earlier versions stored one customer number for all generators. This copies it into each generator, except the one
- * for the bank's branches, which has its own. Takes the stored text of the generators, and resolves with the new text.
+ * Earlier versions stored one customer number for all generators of one-time passwords. This copies it into each
+ * generator, except the one for the bank's branches, which has its own. Takes the stored text of the generators, and
+ * resolves with the new text.
  */
 export async function migrateCif(text: string | null): Promise<string | null> {
   const cif = await readEarlierCif();
@@ -166,7 +167,7 @@ export async function migrateCif(text: string | null): Promise<string | null> {
     await storage.set(ACTIVE_ITEMS, migrated);
     await KeyStoreUtils.remove(KEY_STORE_ITEMS.ADDITIONAL_INFO);
   } catch {
-    // The old customer number stays, and the next start tries again.
+    // If the phone can't store this, the earlier customer number stays, and the next start tries again.
   }
   return migrated;
 }

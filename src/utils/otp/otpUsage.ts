@@ -10,8 +10,8 @@ import { getOtpConfig } from './otpItems';
 const { LAST_OTP_USAGE_TIME, LAST_OTP_REMAIN_TIME, LAST_OTP_USER } = AppConstants.ASYNC_STORAGE_KEYS;
 
 /**
- * How long a login code is valid, in milliseconds. Without a generator the code comes by SMS, and the bank sets the
- * time.
+ * How long a login code is valid, in milliseconds. If the phone doesn't generate the code, it comes by SMS, and the
+ * bank sets the time.
  */
 export async function getOtpGenerationPeriod(): Promise<number> {
   try {
@@ -37,7 +37,7 @@ export async function setOtpUsageTime(username = User.getInstance().username ?? 
       [LAST_OTP_USAGE_TIME, String(Date.now())],
       [LAST_OTP_USER, md5(username)],
     ])
-    // The login or order has already succeeded, so it must not fail here.
+    // The login or order has already succeeded, so it must not fail only because the phone can't store the time.
     .catch(() => undefined);
 }
 

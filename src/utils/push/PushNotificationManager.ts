@@ -116,7 +116,8 @@ export const PushNotificationManager = {
     const isAllowed = await requestNotificationPermission().catch(() => false);
     if (!isAllowed) return false;
     stopFollowing ??= registration.followToken();
-    // A login without its second factor may be a guest's. The phone stays registered for its owner then.
+    // A login that still lacks its second factor may be that of somebody who has only borrowed the phone. The phone
+    // stays registered for its owner then.
     if (!SessionManager.isTemporary()) await PushNotificationManager.registerToken();
     return true;
   },

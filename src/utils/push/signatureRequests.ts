@@ -19,9 +19,9 @@ const MOST = 10;
 export interface SignatureRequest {
   readonly transactionId: string;
   readonly message: PushMessage;
-  /** The customer for whom the phone was registered when the request came. */
+  /** The customer for whom the phone was registered when the request for a signature came. */
   readonly cif?: string;
-  /** True if the request came while the app was closed or in the background. */
+  /** True if the request for a signature came while the app was closed or in the background. */
   readonly isUnseen?: boolean;
 }
 
@@ -42,7 +42,7 @@ const change = (
 export const isSignatureRequest = (message: PushMessage): boolean =>
   message.data.eventType === REQUEST && Boolean(message.data.rawData) && Boolean(idOf(message));
 
-/** Whether a notification on the phone is about this request. */
+/** Whether a notification on the phone is about the request for a signature with this ID. */
 const isAbout = ({ data }: PushMessage, id: string): boolean =>
   (data.reminderOf ?? data.transactionId) === id;
 
@@ -63,10 +63,11 @@ export const signatureRequests = {
     let request: SignatureRequest = { transactionId, message, cif: owner, isUnseen };
     const isThis = (one: SignatureRequest): boolean => one.transactionId === transactionId;
     await change((requests) => {
-      // A request that comes again keeps its first customer, because the phone may have changed hands since then.
+      // If the bank sends the same request for a signature again, it stays with the customer for whom it came first,
+      // because the phone may have changed hands since then.
       request = { ...request, cif: requests.find(isThis)?.cif ?? owner };
       return [...requests.filter((one) => !isThis(one)), request];
-      // A request that can't be stored is still shown.
+      // A request for a signature that can't be stored is still shown.
     }).catch(() => undefined);
     return request;
   },
@@ -81,7 +82,8 @@ export const signatureRequests = {
     const known = kept.map(({ transactionId }) => transactionId);
     const shown = (await readNotifications()).filter(isSignatureRequest);
     return [
-      // iPhones also keep the requests of an app that was deleted. Those of other customers are left out.
+      // iPhones also keep the requests for signatures of an app that was deleted. Those for other customers are left
+      // out.
       ...kept
         .filter(({ isUnseen, cif }) => isUnseen && (!cif || cif === owner))
         .map(({ message }) => message),

@@ -3,14 +3,14 @@ import { secureStore } from '#/platform/secureStore';
 
 const { CURRENT_FIREBASE_TOKEN: CURRENT, OLD_FIREBASE_TOKEN: OLD } = AppConstants.KEY_STORE_ITEMS;
 
-/** The token by which the push service and the bank know this phone. */
+/** The push token, by which the push service and the bank know this phone. */
 export interface StoredToken {
   readonly token: string;
-  /** Whether the bank has confirmed that it has the token. */
+  /** Whether the bank has confirmed that it has the push token. */
   readonly isSent: boolean;
-  /** True if the bank hasn't answered a request about the token. It may have the token or not. */
+  /** True if the bank hasn't answered a request about the push token. It may have the token or not. */
   readonly isInDoubt?: boolean;
-  /** The customer for whom the token is registered, or is being registered. */
+  /** The customer for whom the push token is registered, or is being registered. */
   readonly cif?: string;
 }
 

@@ -76,7 +76,7 @@ test.each([
   ['کارت ۶۲۱۹۸۶۱۰۱۲۳۴۵۶۷۸', `کارت ${MARK}621986******5678`],
   ['62198610123456789', '62198610123456789'],
   ['0000001012345678', '0000001012345678'],
-])('cards of known banks are hidden in %s', (text, shown) => {
+])('numbers of cards of known banks are masked in %s', (text, shown) => {
   expect(StringUtils.maskPansOnString(text)).toBe(shown);
 });
 
@@ -120,7 +120,7 @@ test('a character sequence that the bank refuses is named to the customer, in fu
   expect(StringUtils.checkSecureCharacters('سلام دنیا').hasSecureCharacter).toBe(false);
 });
 
-test('no two banks share a prefix or a code', () => {
+test('no two banks share the first digits of their cards or the bank code of their IBANs', () => {
   const rows = BanksInfo.getInfo();
   const prefixes = rows.flatMap(({ pan }) => pan.map(({ number }) => number));
   const codes = rows.map(({ iban }) => iban).filter(Boolean);

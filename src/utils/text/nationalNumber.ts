@@ -8,8 +8,8 @@ export const getCountryCode = (): string =>
 const OWN_DIGITS = 10;
 
 /**
- * Turns a number that begins with the country code into the form that people dial within the country. Others stay as
- * they are.
+ * Turns a number that begins with the country code into the form that people dial within the country. Numbers without
+ * that code stay as they are.
  */
 export function toNationalNumber(number: string, countryCode = getCountryCode()): string {
   const forms = [`+${countryCode}`, `00${countryCode}`];

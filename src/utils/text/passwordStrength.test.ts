@@ -8,6 +8,6 @@ test.each([
   ['12345678', 0.6],
   ['!@#', 3.1],
   ['A1!b2@C3dm', 10],
-])('%j is rated %d', (password, level) => {
+])('the password %j is rated %d', (password, level) => {
   expect(calculatePasswordStrengthLevel(password)).toBeCloseTo(level, 5);
 });

@@ -67,7 +67,7 @@ const SCHEDULED: { readonly [Type in TransferKind]?: Order } = {
   depositToIbanPol: achAutoTransfer,
 };
 
-/** Prepares a transfer, to be sent at once or scheduled for its days. */
+/** Prepares a transfer, to be sent at once or on the days that the customer has chosen. */
 export function doTransfer(params: TransferParams): Command<TransferAnswer> {
   const schedule = params.isAutomateTransfer ? SCHEDULED[params.transferType] : undefined;
   return (schedule ?? orderNow)(params);

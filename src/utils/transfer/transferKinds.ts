@@ -8,22 +8,22 @@ const SERVER = TRANSFER.SERVER_TRANSFER_TYPES;
 
 type Values<Table> = Table[keyof Table];
 export type AccountKind = Values<typeof PAYMENT_SOURCE>;
-/** Includes the ambiguous types, for which the customer has to choose the way himself. */
+/** Includes the ambiguous types, for which the customer has to choose between ACH, RTGS and pol himself. */
 export type TransferType = Values<typeof TRANSFER.TYPES>;
 export type ServerTransferType = Values<typeof SERVER>;
 
 interface KindRecord {
   readonly type: TransferKind;
-  /** The bank's name for this kind of transfer, which favourites also have. */
+  /** The bank's name for this kind of transfer, which it also uses for favourite transfers. */
   readonly serverType: ServerTransferType;
   readonly source: AccountKind;
   readonly destination: AccountKind;
   readonly permission: string;
-  /** The service name under which the customer signs such a transfer. */
+  /** The service name under which the customer signs this kind of transfer. */
   readonly signService?: string;
 }
 
-/** Every kind of transfer that the bank carries out, in the order of the favourites. */
+/** Every kind of transfer that the bank carries out. Requests for favourite transfers name the kinds in this order. */
 export const TRANSFER_KINDS: readonly KindRecord[] = [
   {
     type: 'cardToCard',

@@ -68,7 +68,7 @@ test.each<[TransferParams['transferType'], PaymentInfo, object]>([
   expect(build(type, payment)).toEqual({ amount: 5000, ...proof, ...expected });
 });
 
-test('a schedule sends each of its dates, with the payment id when there is one', () => {
+test('the request for a scheduled transfer has each of its dates, and the payment ID if there is one', () => {
   const dates = ['2030-01-01T0:0:00+0330', '2030-02-01T0:0:00+0330'];
   const params = (payId: string): TransferParams => ({
     ...order,

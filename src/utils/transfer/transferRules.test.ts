@@ -54,13 +54,16 @@ test.each<[string, string[], number, Partial<typeof limits>, boolean, boolean, s
   ],
   ['without any permission', [], 5, {}, true, false, undefined],
   ['scheduled, whatever the amount and the permissions', [], 900, {}, true, true, 'depositToIbanAch'],
-])('from a deposit to an IBAN %s', (_, permissions, millions, changes, isPolOpen, isScheduled, expected) => {
-  hold(...permissions);
-  configs.transfersAmountConfigs = { ...limits, ...changes };
-  // Screens pass amounts as text.
-  const amount = String(millions * MILLION);
-  expect(rules.detectTransferType('DEPOSIT', amount, 'IBAN', isPolOpen, isScheduled)).toBe(expected);
-});
+])(
+  'the kind of a transfer from a deposit to an IBAN %s',
+  (_, permissions, millions, changes, isPolOpen, isScheduled, expected) => {
+    hold(...permissions);
+    configs.transfersAmountConfigs = { ...limits, ...changes };
+    // Screens pass amounts as text.
+    const amount = String(millions * MILLION);
+    expect(rules.detectTransferType('DEPOSIT', amount, 'IBAN', isPolOpen, isScheduled)).toBe(expected);
+  },
+);
 
 test('other pairs of accounts have one kind of transfer each, whatever is permitted', () => {
   hold();

@@ -128,7 +128,10 @@ export const shouldRenderDestinationComment = (type?: string): boolean =>
 export const isNormalTransferReasonConfigEnable = (type?: string): boolean =>
   type === TYPES.DEPOSIT_TO_DEPOSIT && configs().permissions.showNormalTransferReason === true;
 
-/** Whether the customer is asked for a reason. Despite the name, this is also for transfers between deposits. */
+/**
+ * Whether the customer is asked for the reason for his transfer. Despite the name, this is also for transfers between
+ * deposits.
+ */
 export function isDepositToIbanReasonConfigEnable(type?: string): boolean {
   const { showAchReasons, showRtgsReasons } = configs().permissions;
   if (type === TYPES.DEPOSIT_TO_IBAN_ACH) return showAchReasons === true;
@@ -161,8 +164,8 @@ export const hasScheduleBegun = ({ computedTiming: [first] }: AutomateTransferDe
   first !== undefined && DateUtils.resolveDate(first.slice(0, 10)) < firstPossibleDay();
 
 /**
- * The text that says when the money leaves, for one of the ways to an IBAN. The texts themselves contain the blanks
- * between them.
+ * The text that says when the money leaves, for one of the ways to send money to an IBAN. The pieces of that text
+ * already contain the blanks between them.
  */
 export function issueTimeSelector(
   status: string | undefined,

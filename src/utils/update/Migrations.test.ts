@@ -49,7 +49,7 @@ test('the biometric login of an earlier version never replaces one that was chos
   expect(written()).toEqual(['demo', 'reader']);
 
   await leaveBehind();
-  // The phone gets another owner.
+  // Another customer takes over the phone, which erases the biometric login.
   await BiometricsUtils.resetBiometric();
   await BiometricsUtils.resetBiometric('otp');
   await Migrations.upgradeBiometric();
@@ -62,7 +62,7 @@ test('the old push token is deleted even before the push service has started', a
   expect(await secureStore.get('currentFirebaseToken')).toBeNull();
 });
 
-test('an update deletes the secrets of generators but keeps their PIN', async () => {
+test('an update deletes the secret keys for one-time passwords but keeps the PIN that protects them', async () => {
   await storage.set('activeItems', '{"BRANCH":{}}');
   await secureStore.set('otpSecretKey_BRANCH', 'seed');
   await secureStore.set('otpLoginPassword', '1234');
@@ -71,7 +71,7 @@ test('an update deletes the secrets of generators but keeps their PIN', async ()
   expect(await storage.get('activeItems')).toBeNull();
 });
 
-test('a new generator survives the next start, even if the phone has failed to delete older ones', async () => {
+test('a new generator of one-time passwords survives the next start, even if the phone has failed to delete older ones', async () => {
   await storage.removeMany(FLAGS);
   await storage.set('activeItems', '{"BRANCH":{}}');
   jest.spyOn(storage, 'removeMany').mockRejectedValueOnce(new Error('The store is busy.'));
@@ -106,7 +106,7 @@ describe('what an iPhone has kept of a deleted app', () => {
   test('is deleted before the login, except for paid commissions, even if the phone refuses at first', async () => {
     refuseOnce();
     await start();
-    // The login page has been open meanwhile.
+    // While its login page is open, the app stores the permissions.
     await storage.set('permissions', '[]');
     expect(await start()).toEqual([false, false, false, false, true]);
     for (const app of [/mobileBank$/, /otp$/])

@@ -60,7 +60,7 @@ test.each<[string, UpdateInfo, UpdateInfo | undefined, UpdateInfo | null]>([
     { forceUpdate: false },
     { forceUpdate: false, list: ['Reported problems fixed and the look improved'] },
   ],
-])('an offer %s', async (_, known, asked, expected) => {
+])('an app update offered by the bank %s', async (_, known, asked, expected) => {
   await storage.set(APPVERSION, '2.17.3');
   system.updateInfo = known;
   checkUpdate.mockResolvedValue(answer(asked));
