@@ -40,7 +40,7 @@ export function AccountActions({ actions }: { readonly actions: readonly Account
   );
 }
 
-/** The light background from the slider down to the end of the screen. */
+/** The light background below the slider with the cards or deposits, down to the end of the screen. */
 export const ActionSheet = ({ children }: { readonly children?: ReactNode }): ReactNode => (
   <View style={styles.sheet}>{children}</View>
 );

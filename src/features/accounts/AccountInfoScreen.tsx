@@ -129,7 +129,7 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       const isOrdered = await isFirstCardOrdered();
       const { debitCardRequestError, readAgreement, depositsToChoose } = accountInfo;
       const { debitCardRequestTitle: title, debitCardAgreementText } = i18n.accountInfoScreen;
-      // For a bank without terms, this text is empty.
+      // The text is empty if the bank has no terms for a first card. Then skip the screen that shows them.
       const next = debitCardAgreementText ? readAgreement : depositsToChoose;
       if (this.isInFront()) this.navigateTo({ screenName: isOrdered ? debitCardRequestError : next, title });
     } catch {
@@ -156,7 +156,8 @@ export class AccountInfoScreen extends BaseScreen<Props> {
       {
         text: texts.openDeposit.openDeposit,
         icon: plus,
-        // The money for a new deposit comes from another one, so the first deposit can only be opened at a branch.
+        // The money for a new deposit comes from another deposit. So a customer without one can't open a deposit here,
+        // only at a branch.
         hide: isOfCards || this.hasNoDeposit,
         onPress: this.openDeposit,
       },

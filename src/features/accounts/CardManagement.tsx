@@ -21,7 +21,7 @@ import { CardDetails } from './CardDetails';
 const PATIENCE = 1500;
 
 interface State {
-  /** Requested cards that haven't arrived yet. Unset until the bank has answered. */
+  /** Cards that the customer has requested and that haven't been issued yet. Unset until the bank has answered. */
   readonly requests?: readonly CardRequestReportItem[];
 }
 
@@ -85,7 +85,7 @@ export class CardManagement extends BaseComponent<object, State> {
   override render(): ReactNode {
     const { requests } = this.state;
     const { data, initialized, error, loading } = CardUtils.getCards();
-    // A customer without cards who tries again must see the loader.
+    // When a customer without cards loads the list again, he must see the loader.
     const isReady = initialized && requests !== undefined && (data.length > 0 || !loading);
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>

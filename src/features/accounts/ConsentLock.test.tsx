@@ -39,30 +39,30 @@ async function confirm(constraints?: readonly string[], needsAllProofs = false, 
 const { service_error: notNow, general_error: failed } = i18n.exceptions;
 
 test.each<[string, readonly string[] | undefined, boolean, number, object[]]>([
-  ['no proof: the order is sent at once', [], true, 1, []],
+  ['no second factor: the order is sent at once', [], true, 1, []],
   [
-    'a ticket: the customer is asked for it',
+    'a code from an SMS: the customer is asked for it',
     ['ticket', 'secondPassword'],
     true,
     0,
     [{ serviceInfo: expect.anything() }],
   ],
-  ['another proof: the order is sent without it', ['secondPassword'], false, 1, []],
+  ['a second factor that the app lacks: the order is sent without it', ['secondPassword'], false, 1, []],
   [
-    'another proof, which the order needs: an error is shown',
+    'a second factor that the app lacks, for an order that needs all of them: an error is shown',
     ['secondPassword'],
     true,
     0,
     [{ title: notNow }],
   ],
-  ['an unknown proof: an error is shown', undefined, false, 0, [{ message: failed }]],
+  ['second factors that could not be loaded: an error is shown', undefined, false, 0, [{ message: failed }]],
 ])('the bank demands %s', async (_, constraints, needsAllProofs, sent, shown) => {
   await confirm(constraints, needsAllProofs);
   expect(send).toHaveBeenCalledTimes(sent);
   expect(showOverlay.mock.calls.map(([{ passProps }]) => passProps)).toMatchObject(shown);
 });
 
-test('if the session expires while the bank is asked, the customer is told that nothing was done, even after the sheet has closed', async () => {
+test('if the session expires while the bank is asked which second factors it wants, the customer is told that nothing was done, even after the page has closed', async () => {
   const lock = createRef<ConsentLock>();
   render(<ConsentLock ref={lock} />);
   let expire = () => {};

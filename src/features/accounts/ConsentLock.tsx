@@ -23,7 +23,7 @@ interface Signature {
 }
 
 interface ConsentedOrder {
-  /** Asks the bank which proofs it demands for this order, such as a code from an SMS or a signature. */
+  /** Asks the bank which second factors it demands for this order, such as a code from an SMS or a signature. */
   readonly preview: () => Promise<{ readonly data: { readonly constraints?: readonly string[] } }>;
   /** Describes the order to the bank when it is asked to send the code by SMS. */
   readonly serviceInfo: ServiceInfo;
@@ -34,8 +34,8 @@ interface ConsentedOrder {
   readonly writeOrder: (proofs?: Proofs, sheet?: SheetHandle) => Order;
   readonly signature?: Signature;
   /**
-   * If the bank demands proofs that this app can't give, the order is sent without them. Set this to show an error
-   * instead.
+   * If the bank demands second factors that this app doesn't support, the order is sent without them. Set this to show
+   * an error instead.
    */
   readonly needsAllProofs?: boolean;
 }
@@ -58,7 +58,7 @@ function OrderTicketSheet({ sheet, serviceInfo, writeOrder, beneath }: TicketPro
 
 /**
  * Resolves to nothing if the customer can't sign or doesn't want to. If he can't, he has been told why.
- * @param leave closes the sheet when he has no certificate, since he is offered to get one.
+ * @param leave is called when he has no certificate: it closes the sheet beneath, since he is offered to get one.
  */
 const sign = ({ serviceName, serviceInfo }: Signature, leave: () => void): Promise<string | undefined> =>
   new Promise((resolve) => {

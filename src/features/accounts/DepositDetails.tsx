@@ -63,7 +63,7 @@ export class DepositDetails extends BaseComponent<DepositDetailsProps, State> {
   private getActions(deposit: DepositRecord): AccountAction[] {
     const { transactions, copyIbanNumber, nickname, closeDeposit } = i18n.accountInfoScreen;
     const icons = Icons.cardAndDepositActions;
-    // For a bank without terms, this text is empty.
+    // The title is empty if the bank has no terms for closing a deposit. Then skip the screen that shows them.
     const closing = closeDeposit.agreementMainTitle ? closeDepositAgreement : closeDepositPreview;
     return [
       {

@@ -17,7 +17,7 @@ export class DepositManagement extends BaseComponent {
 
   override render(): ReactNode {
     const { data, initialized, error, loading } = DepositUtils.getDepositsFromCache();
-    // A customer without deposits who tries again must see the loader.
+    // When a customer without deposits loads the list again, he must see the loader.
     const isReady = initialized && (data.length > 0 || !loading);
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>

@@ -11,9 +11,9 @@ import { saveSortedChequeBooksItems } from '#/utils/cheques/chequeBookOrder';
 type Item = Account | ChequeBookRecord;
 
 interface Props {
-  /** One of `SORT_SCREEN_DATA_TYPES`. */
+  /** What the customer sorts, such as his cards: one of `SORT_SCREEN_DATA_TYPES`. */
   readonly activeTab: number;
-  /** Called after the new order has been saved. */
+  /** Called after the new sequence of cards, deposits or cheque books has been saved. */
   readonly onSubmit?: () => void;
 }
 
@@ -42,7 +42,7 @@ export class SortDepositOrCards extends SortScreen<Item, Props> {
 
   protected async keep(items: readonly Item[]): Promise<void> {
     const { activeTab, onSubmit } = this.props;
-    // The lists expect the saved order from last to first.
+    // The lists of cards and deposits expect the saved sequence to start with the last item.
     const order = items.map((item) => this.keyOf(item)).reverse();
     if (activeTab === CARD) await CardUtils.saveSortedCardItems(order);
     else if (activeTab === DEPOSIT) await DepositUtils.saveSortedDepositItems(order);

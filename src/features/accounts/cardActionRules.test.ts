@@ -72,7 +72,7 @@ test.each<[string, CardRecord, string]>([
   ['of another bank', { pan: '6219861012345678' }, 'nickname remove share'],
 ])('what the customer is offered for a card %s', (_, card, expected) => expect(offer(card)).toBe(expected));
 
-test('without a login, cards of the bank can be blocked and all cards can be removed', () => {
+test('without a login, the customer can block cards of this bank and remove any card from the app', () => {
   SessionManager.clearData();
   expect(offer({ pan: own.pan, status: 'HOT' })).toBe('statement nickname remove revoke share');
   expect(offer({ pan: '6219861012345678' })).toBe('nickname remove share');

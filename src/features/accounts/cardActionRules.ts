@@ -24,7 +24,7 @@ const isOwn: Rule = (card) => cardItemHasCif(card) && isLocal(card);
 const isReady: Rule = ({ status }) => status !== cardStatus.DISABLE;
 const isUsable: Rule = ({ status }) => status === cardStatus.OK;
 
-/** Chooses the rule by whether the customer has logged in. */
+/** Applies the rule `after` once the customer has logged in, and the rule `before` until then. */
 const byLogin =
   (after: Rule, before: Rule = () => false): Rule =>
   (card) =>

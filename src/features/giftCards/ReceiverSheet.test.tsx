@@ -10,7 +10,7 @@ import { changeReceiver } from './ReceiverSheet';
 
 afterEach(() => jest.useRealTimers());
 
-test('the new receiver is reported even if a login closes the sheet before the bank answers', async () => {
+test('a gift card’s new receiver is reported to the page beneath even if a login closes the sheet before the bank answers', async () => {
   jest.useFakeTimers();
   logInAs('7');
   await showPhone();

@@ -67,6 +67,7 @@ export const orderNewCode = (pan: string, onDone: (code: GiftCardToken) => void)
   new Order(Apis.giftCard.regenerateGiftCardToken({ pan }), {
     onDone,
     trace: { text: i18n.giftCard.unknownIfCodeIsValid },
-    // A second code does no harm, so the customer may stay on the screen and try again.
+    // If the answer gets lost, only tell the customer so. A second code does no harm, so he may stay on the screen and
+    // try again.
     onUnknown: tellOfDoubt,
   });

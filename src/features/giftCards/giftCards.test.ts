@@ -19,8 +19,9 @@ test.each([
   [1_000_000, 0, 'The minimum amount allowed to charge a gift card is 1,000,000 Rial'],
   [0, 50_000_000, 'The maximum amount allowed to charge a gift card is 50,000,000 Rial'],
   [0, 0, undefined],
-])('the text about a minimum of %d and a maximum of %d', (min, max, text) =>
-  expect(describeLimits({ min, max })).toBe(text),
+])(
+  'the text about the limits for charging a gift card, with a minimum of %d and a maximum of %d',
+  (min, max, text) => expect(describeLimits({ min, max })).toBe(text),
 );
 
 /** Splits a text into lines and removes the marks that set the direction of numbers. */
@@ -32,7 +33,7 @@ const END = [
   expect.stringContaining('Activate your card'),
 ];
 
-test('the shared text of a gift card contains all its data', () => {
+test('the text that the receiver of a gift card gets contains all the card’s data', () => {
   const gift = {
     text: 'Enjoy!',
     pan: '9900017743009272',
@@ -53,7 +54,7 @@ test('the shared text of a gift card contains all its data', () => {
   ]);
 });
 
-test('dates that the bank doesn’t send are left out of the shared text', () => {
+test('dates that the bank doesn’t send are left out of the text for a gift card’s receiver', () => {
   expect(readLines(writeShareText({ token: '322562' }, ''))).toEqual(['Activation code : 322562', ...END]);
 });
 

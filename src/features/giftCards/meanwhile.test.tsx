@@ -20,9 +20,9 @@ const showOverlay = jest.spyOn(Navigation, 'showOverlay').mockResolvedValue('');
 beforeEach(() => showOverlay.mockClear());
 
 test.each<[string, ReactElement, () => void]>([
-  ['texts', <GiftCardChooseTemplateScreen />, () => undefined],
+  ['texts for gift cards', <GiftCardChooseTemplateScreen />, () => undefined],
   [
-    'limits',
+    'limits for charging a gift card',
     <ChargeGiftCardScreen />,
     () =>
       fireEvent.changeText(screen.getByLabelText(i18n.giftCard.chargeGiftCard.cardPan), '9900018000000012'),
@@ -39,7 +39,7 @@ test.each<[string, ReactElement, () => void]>([
   expect(showOverlay).not.toHaveBeenCalled();
 });
 
-test('the chosen picture is used, even if the customer continues at once', async () => {
+test('the picture chosen for a gift card is used, even if the customer continues at once', async () => {
   GiftCard.getInstance().giftCardImages = ['1', '2', '3'].map((imageId) => ({ imageId, file: '' }));
   jest.spyOn(Apis.giftCard, 'getCategoriesAndTexts').mockResolvedValue(answer({}));
   jest.spyOn(pictures, 'choosePicture').mockResolvedValue('3');
@@ -58,7 +58,7 @@ const item = {
   giftCardStatus: 'NOT_ACTIVATED',
 };
 
-test('the question whether to send the new code waits until the customer is back at the card', async () => {
+test('the question whether to send a gift card’s new code waits until the customer is back at the card', async () => {
   jest.spyOn(Apis.giftCard, 'getGiftCardDetails').mockResolvedValue(answer({}));
   jest.spyOn(receivers, 'changeReceiver').mockResolvedValue({ phoneNumber: '09357654321', token: '322562' });
   const ask = jest.spyOn(questions, 'confirmChange').mockResolvedValue(false);
@@ -77,7 +77,7 @@ test('the question whether to send the new code waits until the customer is back
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('the text for a new receiver has all the card’s data, even if loading it again has failed', async () => {
+test('the text for a gift card’s new receiver has all the card’s data, even if loading that data again has failed', async () => {
   jest
     .spyOn(Apis.giftCard, 'getGiftCardDetails')
     .mockResolvedValueOnce(answer({ cvv2: '526' }))

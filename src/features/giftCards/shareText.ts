@@ -9,7 +9,7 @@ interface GiftToShare {
   readonly text?: string;
   readonly pan?: string;
   readonly cvv2?: string;
-  /** The expiry date as it appears in the text. */
+  /** The expiry date as it appears in the text for the receiver. */
   readonly expiry?: string;
   readonly token?: string;
   readonly tokenExpires?: DateValue;

@@ -148,7 +148,7 @@ function DrawerRow({ item, onPress }: DrawerRowProps): ReactNode {
 }
 
 const styles = themedStyles(() => ({
-  // The picture is moved up, so that its amber star isn't behind the customer's data.
+  // The background picture is moved up, so that its amber star isn't behind the customer's data.
   wall: { top: -45, width: Constants.screenWidth, height: 200 + Constants.topBarHeight },
   header: {
     minHeight: 200,
@@ -156,7 +156,7 @@ const styles = themedStyles(() => ({
     justifyContent: 'flex-end',
     gap: 5,
     padding: Constants.viewPadding,
-    // Leaves room for the logout button and the picture's amber star, also with large letters.
+    // Leaves room for the logout button and the amber star of the background picture, also with large letters.
     paddingTop: 55,
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,

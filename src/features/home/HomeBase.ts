@@ -131,7 +131,8 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
     if (update.link) {
       Navigation.mergeOptions(TAB_IDS.PROFILE, { bottomTab: { dot: { visible: true, color: 'red' } } });
     }
-    // Remembered for the whole session, since the customer gets a new home screen after each payment.
+    // Offer an update only once in a session. `user` remembers that, since the customer gets a new home screen after
+    // each payment.
     if (user.hasSeenUpdate) return;
     user.hasSeenUpdate = true;
     this.showUpdate(update);
@@ -176,7 +177,7 @@ export abstract class HomeBase extends BaseScreen<object, HomeState> {
   private async addWidgets(): Promise<void> {
     const widgets = await WidgetUtils.getUserWidget().then(
       ({ data }) => data.widgets ?? [],
-      // If the widgets can't be loaded, the menu still has the bank's own services.
+      // If the web widgets can't be loaded, the menu still has the bank's own services.
       () => [],
     );
     if (widgets.length) {

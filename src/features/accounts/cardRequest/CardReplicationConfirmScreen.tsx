@@ -70,8 +70,8 @@ export class CardReplicationConfirmScreen extends BaseScreen<Props> {
   };
 
   /**
-   * Finds out whether the card was ordered when the answer got lost. If not, the customer can order again: the bank
-   * refuses a second request.
+   * Finds out whether the card was ordered when the answer got lost. If not, the customer can safely order again, since
+   * the bank refuses a second request for the same card.
    */
   private readonly findRequest = async (): Promise<Finding<unknown>> => {
     const { props } = this;

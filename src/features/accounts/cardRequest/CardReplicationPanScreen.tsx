@@ -16,7 +16,7 @@ interface Props {
 
 const BANK_DIGITS = 6;
 
-/** A preview of the new number: only its first digits are known, the bank chooses the others. */
+/** A preview of the new card's number: only its first digits are known, the bank chooses the others. */
 const withNewNumber = (card: CardRecord): CardRecord =>
   card.pan ? { ...card, pan: card.pan.slice(0, BANK_DIGITS) + 'x'.repeat(10) } : card;
 

@@ -32,7 +32,9 @@ export class RegisterDebitCardScreen extends BaseScreen<object, State> {
     void this.load();
   }
 
-  /** Loads everything again, since the customer may have ordered a card or opened a deposit on another device. */
+  /**
+   * Loads deposits and cards again, since the customer may have ordered a card or opened a deposit on another device.
+   */
   private readonly load = async (): Promise<void> => {
     this.setState({ hasFailed: false });
     await AccountUtils.loadDepositsAndCardsFromServer();

@@ -12,7 +12,7 @@ import { cleanName } from '#/utils/text/cleanup';
 
 interface Props {
   readonly depositItem: DepositRecord;
-  /** The texts are empty when nothing is paid out. */
+  /** The deposit that gets the closed one's money. Its number and owner are empty texts when nothing is paid out. */
   readonly destinationInfo: {
     readonly destinationDepositNumber: string;
     readonly totalAmount: number;
@@ -42,7 +42,7 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
       const { data } = await Services.getCustomerInfo({ depositNumber });
       this.setState({ sourceDepositOwner: data.fullName ?? '' });
     } catch {
-      // If the owner's name can't be loaded, the deposit's title is shown instead.
+      // If the name of the deposit's owner can't be loaded, the deposit's title is shown instead.
     } finally {
       this.setState({ loading: false });
     }

@@ -15,7 +15,7 @@ export interface Destination {
 }
 
 interface DestinationSectionProps {
-  /** The deposits to choose from. If absent, the customer types a number. */
+  /** The deposits to choose from. If absent, the customer types a deposit number. */
   readonly offered?: readonly DepositRecord[];
   readonly onChange: (destination?: Destination) => void;
 }
@@ -47,8 +47,8 @@ export class DestinationSection extends BaseComponent<DestinationSectionProps, S
   };
 
   /**
-   * Loads the owner's name. For one of the customer's deposits, the title will do instead. A typed number is only
-   * accepted with the owner's name.
+   * Loads the name of the deposit's owner. For one of the customer's own deposits, its title will do instead. A typed
+   * number is only accepted with the owner's name.
    */
   getDepositInformation = async (depositNumber: string, title?: string): Promise<void> => {
     const isWanted = this.inquiries.ask();

@@ -26,7 +26,7 @@ export class CalculateIbanWithCard extends IbanCalculatorScreen {
     return data.ibanNumber;
   }
 
-  /** The bank's message is about account numbers in general, so show one about cards. */
+  /** The bank's error message speaks of account numbers in general, so show one about card numbers. */
   protected override explain(error: unknown): void {
     const isWrongCard = isRefusal(error, 'invalid_traditional_number_error');
     if (isWrongCard) this.showError(i18n.calculateIban.exceptions.invalid_card_error);

@@ -21,7 +21,7 @@ export interface AccountResult {
   readonly ownerName?: string;
 }
 
-/** The text for somebody who needs the number. */
+/** The text in which the customer shares the converted number with others. */
 export function describeResult({ type, value, ownerName }: AccountResult): string {
   const { shareFromIban, shareFromDeposit } = i18n.share;
   return [

@@ -12,7 +12,7 @@ import { findChangedCard } from '../findChangedCard';
 interface Props {
   readonly cardItem: CardRecord;
   readonly newCardDeposit: string;
-  /** The deposit that pays the commission. Like the amount, it is only set if the bank charges a commission. */
+  /** The deposit that pays the commission. Like `commissionAmount`, it is only set if the bank charges a commission. */
   readonly depositOfFeeWithdraw?: string;
   readonly commissionAmount?: number;
   readonly commissionCurrency?: string;

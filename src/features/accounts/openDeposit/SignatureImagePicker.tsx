@@ -41,10 +41,10 @@ export function SignatureImagePicker({ signatures, chosen, onSelect }: Signature
   const placeholder = chosen ? changeSignature : selectSignature;
   return (
     <CustomTextInput
-      // A new key removes the error mark once the customer has chosen.
+      // A new key mounts the field anew once the customer has chosen a signature, which removes the field's error mark.
       key={placeholder}
       placeholder={placeholder}
-      // The chosen signature is shown below the field, so the field itself stays empty.
+      // The chosen signature is shown below the field. The field itself stays empty, which is no mistake then.
       required={!chosen}
       editable={false}
       onPress={open}

@@ -52,7 +52,7 @@ test.each<[string, Partial<OpenDepositForm>, string, string?]>([
   expect(writeRequest(product, { ...form, ...change })).toEqual(mistake);
 });
 
-test('a deposit is opened with a whole amount, which may be the payer’s entire balance', () => {
+test('a deposit is opened with an amount without decimals, which may be the payer’s entire balance', () => {
   expect(writeRequest(product, form)).toEqual({
     depositType: '850',
     depositBranchCode: '120',

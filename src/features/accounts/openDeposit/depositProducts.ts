@@ -51,7 +51,7 @@ export const payerOf = ({ currency }: DepositProduct) => ({ ...OWN_SOURCE, curre
 const wholeAmount = (amount: string | number): number =>
   Math.trunc(Number(StringUtils.removeCommasFromAmount(amount)));
 
-/** Builds the request. If a field is missing or wrong, returns the mistake instead. */
+/** Builds the request that opens a deposit. If a field is missing or wrong, returns the mistake instead. */
 export function writeRequest(
   product: DepositProduct,
   { amount, branchCode, payer, signature, investment }: OpenDepositForm,

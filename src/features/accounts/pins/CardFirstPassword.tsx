@@ -73,7 +73,10 @@ export class CardFirstPassword extends CardPinSheet<CardFirstPasswordProps> {
     this.props.setCardFirstPin(card);
   }
 
-  /** If the card couldn't be used before, the bank's list tells whether the PIN was set: the card is active then. */
+  /**
+   * If the card couldn't be used before, the bank's list of cards tells whether the PIN was set: the card is active
+   * then.
+   */
   protected override trace(): Trace<unknown> {
     const { pan, status } = this.card;
     const { OK } = CardUtils.cardStatus;

@@ -30,7 +30,7 @@ const typePin = (pin: string) => {
   }
 };
 
-/** Fills in both steps, and presses the button that changes the PIN. */
+/** Fills in both steps of the sheet that changes a card's PIN, and presses its button. */
 async function confirmPin() {
   const sheet = await act(async () => openSheet(CardFirstPassword, props));
   await wait();
@@ -41,7 +41,7 @@ async function confirmPin() {
   return sheet;
 }
 
-test('after a mistyped code the sheet stays open; after an error about the card it closes', async () => {
+test('the sheet that changes a PIN stays open after a mistyped code from the SMS, and closes after an error about the card', async () => {
   jest.spyOn(Services, 'generateCheckedTicket').mockResolvedValue(answer({}));
   jest.spyOn(Apis.card, 'cardFirstPinPreview').mockResolvedValue(answer({ constraints: ['ticket'] }));
   const change = jest.spyOn(Apis.card, 'cardFirstPin');
@@ -64,7 +64,7 @@ const wantSignature = () =>
     .spyOn(Apis.card, 'cardFirstPinPreview')
     .mockResolvedValue(answer({ constraints: ['digitalSignature'] }));
 
-test('the sheet closes when the customer has to get a certificate first', async () => {
+test('the sheet that changes a PIN closes when the customer has to get a certificate first', async () => {
   wantSignature();
   jest
     .spyOn(DigitalSigningUtils, 'checkDigitalSigningCertificate')

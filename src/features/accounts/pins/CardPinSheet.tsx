@@ -89,7 +89,9 @@ export abstract class CardPinSheet<P extends CardPinSheetProps = CardPinSheetPro
     this.goToStep(1, { newPin: '', newPinRepeat: '' });
   }
 
-  /** By default the sheet stays open after a refusal. */
+  /**
+   * Called when the bank has refused the order. By default the sheet stays open, so that the customer can try again.
+   */
   protected onRefused(_error: ServiceCallError): void {}
 
   /**

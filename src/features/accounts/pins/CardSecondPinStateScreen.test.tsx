@@ -33,7 +33,7 @@ beforeEach(() => {
 const switchOn = () => act(async () => fireEvent(screen.getByLabelText('OTP password'), 'valueChange', true));
 const isShownOn = () => page.current?.state.pins.isDynamicOn;
 
-test('the switch shows the new state once the bank has confirmed it, even if the first answer got lost', async () => {
+test('the switch for a kind of PIN shows the new state once the bank has confirmed it, even if the first answer got lost', async () => {
   preview.mockResolvedValue({ data: { constraints: [] } });
   change.mockReturnValue(new Command('binds', () => Promise.reject(new Error('No answer'))));
   const ask = jest.spyOn(secondPins, 'askForSecondPins').mockResolvedValue({ is: 'done', answer: undefined });

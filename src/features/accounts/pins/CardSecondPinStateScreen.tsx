@@ -25,7 +25,7 @@ interface Props {
 }
 
 interface State {
-  /** What the bank has confirmed. The switches show only that. */
+  /** The kinds of PIN that are on, as the bank has confirmed them. The switches show only that. */
   readonly pins: SecondPins;
   readonly isStaticPinDefined: boolean;
   readonly tries: number;
@@ -46,7 +46,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
   private readonly isUnlimited = userHasPermissions(Permissions.CHANGE_UNLIMITED_CARD_SECOND_PIN_STATE);
 
   private readonly change = (changes: Partial<SecondPins>): void => {
-    // Resets the buttons: a new choice is only shown once the bank has confirmed it.
+    // Mounts the buttons again, which resets them: a new choice is only shown once the bank has confirmed it.
     this.setState(({ tries }) => ({ tries: tries + 1 }));
     if (!this.isUnlimited && !userHasPermissions(Permissions.CHANGE_LIMITED_CARD_SECOND_PIN_STATE)) {
       this.showError(i18n.general.error, i18n.exceptions.operation_not_permitted_error);

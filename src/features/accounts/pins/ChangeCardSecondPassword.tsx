@@ -48,7 +48,7 @@ export class ChangeCardSecondPassword extends CardPinSheet {
     return Services.changeCardSecondPassword(request);
   }
 
-  /** Returns to the first step if the present PIN may be wrong. Repeating a wrong one would soon block it. */
+  /** Returns to the first step if the present PIN may be wrong. Sending a wrong PIN again would soon block the card. */
   protected override onRefused(error: unknown): void {
     if (isAboutCardData(error)) this.goBack();
   }

@@ -13,7 +13,10 @@ interface SetCardSecondPasswordProps extends CardPinSheetProps {
 export const SHORTEST_SECOND_PIN = 5;
 export const LONGEST_SECOND_PIN = 12;
 
-/** Whether the bank has refused what the customer entered in the first step. */
+/**
+ * Whether the bank has refused what the customer entered in the sheet's first step, such as the CVV2 or the present
+ * PIN.
+ */
 export const isAboutCardData = (error: unknown): boolean =>
   isRefusal(error, 'authentication_error', 'validation_error');
 

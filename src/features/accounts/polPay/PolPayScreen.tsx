@@ -39,7 +39,7 @@ export class PolPayScreen extends BaseScreen<object, State> {
     return { items: data.ibanList };
   };
 
-  /** The list stays as it is, since the customer still has to complete the change by an SMS message. */
+  /** The list of deposits stays as it is, since the customer still has to complete the change by an SMS message. */
   private readonly writeOrder = (iban: string, activationStatus: boolean): Order =>
     new Order(
       Apis.polpay.activeOrDeactive({

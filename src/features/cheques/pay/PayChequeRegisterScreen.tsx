@@ -21,8 +21,8 @@ export class PayChequeRegisterScreen extends BaseScreen<Props, { readonly sayadI
   private readonly terms = createRef<TermsForm>();
 
   /**
-   * What is known about the sheet from which the customer opened this form. Doesn't apply once he has typed the number
-   * of another one.
+   * What is known about the sheet from which the customer opened this form. Nothing, once he has typed the number of
+   * another sheet.
    */
   private get sheet(): Omit<Props, 'sayadId'> {
     const { sayadId, chequeMedia, serialNumber, seriesNumber, depositNumber } = this.props;

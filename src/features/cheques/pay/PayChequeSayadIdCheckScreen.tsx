@@ -77,7 +77,8 @@ export class PayChequeSayadIdCheckScreen extends BaseScreen<Props, { readonly sa
     const { inquiryType } = this.props;
     // The session has expired and the customer didn't log in again.
     if ((error as Error).message === Exceptions.InvalidSessionException) return;
-    // True when the customer wants to know what became of an order. Only an answer of the bank can tell him that.
+    // True when the customer has come here to find out whether an earlier order was carried out, since its answer got
+    // lost. Only an answer of the bank can tell him that.
     const isLookingBack = sayadId === this.props.sayadId;
     const isAnswered = !isRefusal(error, ...Object.values(DeviceErrors));
     if (inquiryType === INQUIRY_TYPE_REGISTER && (isAnswered || !isLookingBack)) {

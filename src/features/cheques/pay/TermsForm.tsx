@@ -44,8 +44,8 @@ export class TermsForm extends Component<Props, State> {
     const { description, reason } = this.state;
     const completed = {
       ...cheque,
-      // The last page shows the cheque as it will be after the order. So remove its present status, holders and
-      // account.
+      // After this form, the customer sees the cheque as it will be after the order. So remove its present status,
+      // holders and account.
       chequeStatus: undefined,
       holders: undefined,
       shared: undefined,

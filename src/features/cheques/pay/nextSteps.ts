@@ -25,7 +25,10 @@ export function confirmTransfer(screen: BaseScreen, cheque: ChequeRecord): void 
   });
 }
 
-/** Another holder has begun the transfer. To agree or to refuse, the customer must enter the account for the money. */
+/**
+ * Another holder has begun to pass this cheque on. To agree or to refuse, the customer must enter the account into
+ * which the cheque is to be paid.
+ */
 function showPendingTransfer(screen: BaseScreen, cheque: ChequeRecord): void {
   const { transfer, cancelTransfer, preview } = i18n.payCheque.screens;
   const withAccount = async (lead: (agreed: ChequeRecord) => void): Promise<void> => {

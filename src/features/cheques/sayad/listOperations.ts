@@ -17,7 +17,8 @@ import { relapse } from './RelapseSheet';
 const { INQUIRY_TYPE_TRANSFER, INQUIRY_TYPE_GIVE_BACK } = AppConstants.CHEQUE.INQUIRY;
 
 /**
- * Asks the bank for the cheque first: if it has several holders, one of them may have begun the transfer or the return.
+ * Asks the bank for the cheque first: if it has several holders, one of them may have begun to pass it on or give it
+ * back.
  */
 async function goOn(screen: BaseScreen, inquiryType: string, { sayadId }: ReceivedCheque): Promise<void> {
   const cheque = await screen.veil(() => inquireCheque(inquiryType, sayadId));

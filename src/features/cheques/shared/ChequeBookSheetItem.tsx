@@ -38,7 +38,7 @@ function listFacts(sheet: ChequeSheetRecord): readonly Fact[] {
   ].filter((one) => one !== undefined && one !== false);
 }
 
-/** The label that tells what a press on the sheet opens. */
+/** The label that tells what a press on a cheque sheet opens. */
 function nameAction({ status, chequeMediaType }: ChequeSheetRecord): string {
   const { info, submit } = i18n.general;
   if (status !== ChequeStatus.USED) return info;

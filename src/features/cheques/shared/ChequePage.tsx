@@ -35,13 +35,13 @@ import { IssuerDescription } from './IssuerDescription';
 
 interface Look {
   readonly title: string;
-  /** Shown when the actions are in a menu. */
+  /** The action's icon, which is only shown when the actions are in a menu. */
   readonly icon?: string;
   readonly isRefusal?: boolean;
 }
 
 interface Binding extends Look {
-  /** Asked before the order is sent. */
+  /** What the customer is asked before the order is sent. */
   readonly question?: Question;
   /**
    * True when the customer must sign with his certificate. Without one he enrols first, and the action then continues
@@ -60,7 +60,10 @@ export type ChequeAction = Binding | (Look & { readonly onPress: (showAnew: Show
 
 /** The fields below the cheque. Only companies get `agent` and `signers`. */
 interface Additions {
-  /** Required if `missing` is given, the message for an empty description. */
+  /**
+   * Shows a field for a description. With `missing`, the field must be filled in, and `missing` is the error message if
+   * it is empty.
+   */
   readonly description?: 'optional' | { readonly missing: string };
   readonly agent?: boolean;
   readonly signers?: boolean;
@@ -98,7 +101,7 @@ const LONGEST_CODE = 24;
 /** With more actions than this, they go into a menu, since the buttons don't fit beside each other. */
 const MOST_BUTTONS = 2;
 
-/** Shows everything about a cheque, with buttons to answer it. */
+/** Shows everything about a cheque, with buttons for what the customer can do with it, such as accepting it. */
 export class ChequePage extends BaseComponent<Props, State> {
   override state: State = { description: '', acceptorAgentNationalCode: '', progress: 'opening' };
 
@@ -158,7 +161,7 @@ export class ChequePage extends BaseComponent<Props, State> {
     const mistake = this.findMistake(answer);
     if (mistake) {
       showMistake(mistake);
-      // The field that is missing is below the cheque.
+      // The empty field is below the cheque, so scroll down to it.
       this.reading.scroller.ref.current?.scrollToEnd();
       return;
     }

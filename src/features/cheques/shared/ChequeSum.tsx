@@ -12,7 +12,7 @@ import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 const LARGEST = 28;
-/** Room for the amount, without margins and currency. */
+/** The width that margins and currency leave for the amount, in points. */
 const WIDTH = Constants.screenWidth - 4 * Constants.viewPadding - 50;
 
 /** The most important facts of a cheque: the amount in digits and in words, and the due date. */

@@ -12,7 +12,7 @@ interface Props {
   readonly ChequeTransfersChainList: readonly ChainLink[];
 }
 
-/** Shows who has held a cheque. Neighbours with the same role share a heading. */
+/** Shows who has held a cheque. Holders who follow each other in the same role share a heading. */
 export function ChequeTransfersChain({ ChequeTransfersChainList: links }: Props): ReactNode {
   return links.map(({ roleType, customersInfo }, place) => (
     <View key={place} style={place > 0 && styles.apart}>

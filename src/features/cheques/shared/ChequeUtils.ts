@@ -20,13 +20,15 @@ interface NamedSheet extends Partial<ChequeSheetRecord> {
 const { INQUIRY_TYPE_REGISTER } = AppConstants.CHEQUE.INQUIRY;
 
 /**
- * Whether a cheque can be written on this sheet. If its number was only typed, the status is unknown and it may be
- * written.
+ * Whether a cheque can be written on this sheet. The bank calls a blank sheet `USED`. If the customer has only typed
+ * the sheet's number, its status is unknown, so it may be blank.
  */
 const canBeWritten = ({ status = ChequeStatus.USED }: NamedSheet): boolean =>
   status === ChequeStatus.USED || status === ChequeStatus.REGISTER;
 
-/** Builds a cheque from what the sheet's book knows, for cheques that were written before the registry existed. */
+/**
+ * Builds a cheque from what its cheque book knows, for cheques that were written before the national registry existed.
+ */
 const toCheque = ({ chequeMediaType, registeredCheckDate, status, ...sheet }: NamedSheet): ChequeRecord => ({
   ...sheet,
   // A cheque's `depositNumber` is the deposit into which it was cashed, which isn't known here.
@@ -56,7 +58,10 @@ export const ChequeUtils = {
     });
   },
 
-  /** Opens the form if the sheet is blank, otherwise what the registry knows about the cheque. */
+  /**
+   * If the sheet is blank, opens the form to write a cheque on it, otherwise what the national registry knows about the
+   * cheque.
+   */
   async registerChequeSheet(sheet: NamedSheet): Promise<void> {
     const { sayadId, chequeMediaType, status } = sheet;
     if (chequeMediaType === ChequeMedia.DIGITAL && status === ChequeStatus.USED) {

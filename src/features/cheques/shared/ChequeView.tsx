@@ -18,7 +18,7 @@ import { useReasonTitle } from './useReasonTitle';
 
 type Fact = readonly [title: string, value: string | null | undefined, titleWidth?: number];
 
-/** Width of the label in percent, for questions that are answered by yes or no. */
+/** Width of the label in percent, in rows whose value is only yes or no. */
 const QUESTION = 80;
 
 const number = (value: string | null | undefined) => value && Constants.LTR_CHAR + value;
@@ -120,7 +120,7 @@ export function ChequeView({ cheque, isGiven = false, onLayout }: Props): ReactN
   const details = (
     <View style={styles.details}>
       <Details cheque={cheque} />
-      {/* The account must be shown even when the bank names no receivers. */}
+      {/* The account into which the cheque is to be paid must be shown even when the bank names no receivers. */}
       {receivers.length === 0 && account}
     </View>
   );

@@ -17,13 +17,16 @@ import {
 import { AppConstants, StringUtils } from '#/kit/utils';
 import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 
-/** The account for the money of a cheque, if its receiver has named one. */
+/** The account into which a cheque is to be paid, if its receiver has named one. */
 export type ReceiverAccount = Pick<ChequeRecord, 'destinationIban' | 'destinationPayId'>;
 
 interface Question {
   /** The cheque, with the account that the customer has entered before, if any. */
   readonly cheque: Pick<ChequeRecord, 'sayadId' | 'chequeMedia' | 'receivers'> & ReceiverAccount;
-  /** True when another holder has begun the transfer. The customer must then enter the same account as that holder. */
+  /**
+   * True when another holder has begun to pass the cheque on. The customer must then enter the same account as that
+   * holder.
+   */
   readonly isKnownToOthers?: boolean;
 }
 
@@ -107,8 +110,8 @@ function IbanAndPayIdInfoModal({
 }
 
 /**
- * Asks for the receiver's account. Resolves to nothing when the customer cancels, and to an empty object when he leaves
- * the account open.
+ * Asks for the account into which a cheque is to be paid. Resolves to nothing when the customer cancels, and to an
+ * empty object when he names no account.
  */
 export const askReceiverAccount = (question: Question): Promise<ReceiverAccount | undefined> =>
   openSheet(IbanAndPayIdInfoModal, question).answer;

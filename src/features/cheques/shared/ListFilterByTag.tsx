@@ -12,7 +12,7 @@ interface Props<Item> extends Pick<
   'load' | 'keyOf' | 'renderItem' | 'header' | 'emptyMessage'
 > {
   readonly statusOf: (item: Item) => string | undefined;
-  /** Puts the item under today, yesterday or older. Days in the future count as today. */
+  /** The date by which an item is listed under today, yesterday or older. Days in the future count as today. */
   readonly dateOf: (item: Item) => DateValue | undefined;
 }
 
@@ -31,7 +31,7 @@ const WAITING: readonly (string | undefined)[] = [
   TRANSFERING_IS_WAITED,
 ];
 
-/** All statuses that wait for somebody share one tag. */
+/** All statuses in which a cheque waits for somebody's answer share one tag. */
 const nameTag = (status: string | undefined): string | undefined =>
   WAITING.includes(status) ? WAITED : status;
 

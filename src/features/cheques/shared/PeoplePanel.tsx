@@ -7,7 +7,7 @@ import { PersonRow } from '#/ui/cheques/PersonRow';
 
 interface Props {
   readonly title: string;
-  /** They include a credit rating if the bank was asked for it. */
+  /** The people to show, with their credit ratings if the bank was asked for these. */
   readonly people?: readonly ChequeOwner[];
   /** Shown above the people. */
   readonly children?: ReactNode;

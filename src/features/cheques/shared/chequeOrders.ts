@@ -44,8 +44,8 @@ export async function inquireCheque(inquiryType: string, sayadId: string): Promi
 }
 
 /**
- * Looks for a cheque with the number on which the customer wants to write one. Finds a cheque that he has written or,
- * failing that, one that he has received: that one can't be written again.
+ * Looks for a cheque with the Sayad ID with which the customer wants to write one. Finds a cheque that he has written
+ * or, failing that, one that he has received: such a cheque can't be written again.
  */
 export async function inquireToWrite(
   sayadId: string,
@@ -113,7 +113,10 @@ const hasChanged = (before: ChequeRecord, now: ChequeRecord): boolean =>
     (state) => before[state] !== undefined && now[state] !== undefined && before[state] !== now[state],
   );
 
-/** Whether this holder can still act. If so, a change of the cheque comes from another holder. */
+/**
+ * Whether the customer can still act on the cheque. If so, a change of it comes from another holder, not from his own
+ * order.
+ */
 const isAsked = ({ allowedTransferActionType, allowedGivebackActionType, allowedAction }: ChequeRecord) =>
   [allowedTransferActionType, allowedGivebackActionType, allowedAction].some(
     (action) => action !== undefined && action !== DigitalChequeAllowedTransferActionType.NO_ACTION,
@@ -123,8 +126,8 @@ const isAsked = ({ allowedTransferActionType, allowedGivebackActionType, allowed
 const isNewCheque = (inquiryType: string): boolean => inquiryType === INQUIRY.INQUIRY_TYPE_REGISTER;
 
 /**
- * Finds out by the cheque whether an order was carried out when the answer got lost. If not, the customer may repeat
- * it: the bank refuses a second one.
+ * Finds out by the cheque whether an order was carried out when the answer got lost. If not, the customer can safely
+ * repeat the order, since the bank never carries it out twice.
  */
 async function findChange({
   inquiryType,
@@ -153,7 +156,8 @@ async function showChange(
 ): Promise<void> {
   const isOver = isTooLate(error);
   if (!showAnew || !(isOver || error.message === 'operation_not_permitted_error')) return;
-  // If the bank no longer shows the cheque to the customer, only its status is removed.
+  // If the cheque can't be loaded again, show it as before. But remove its status if the bank has refused because of
+  // that status.
   const nothing = () => (isOver ? { ...cheque, chequeStatus: undefined } : cheque);
   const present = await inquireCheque(inquiryType, cheque.sayadId).catch(nothing);
   if (isOver || hasChanged(cheque, present)) showAnew(present);
@@ -320,7 +324,7 @@ const readTerms = (
   signers: signers.length > 0 ? signers : undefined,
 });
 
-/** Passes a cheque on, or agrees to a transfer that another holder has begun. */
+/** Passes a cheque on, or agrees when another holder has begun to do so. */
 export function transferCheque(
   cheque: ChequeRecord,
   { signers }: ChequeAnswer,
@@ -340,7 +344,7 @@ export function transferCheque(
   });
 }
 
-/** Stops a transfer that another holder has begun. */
+/** Refuses to pass a cheque on when another holder has begun to do so. */
 export function rejectTransfer(
   cheque: ChequeRecord,
   { description, signers }: ChequeAnswer,
@@ -349,7 +353,7 @@ export function rejectTransfer(
   const described = { ...cheque, description: cheque.description || description.trim() };
   return orderOf(Apis.digitalCheque.rejectChequeTransfer(readTerms(described, signers)), {
     done: 'REJECT_TRANSFER_ACTION',
-    // The transfer is stopped, so the account for it no longer applies.
+    // The cheque isn't passed on now, so the account that was named for that no longer applies.
     cheque: { ...described, destinationIban: undefined, destinationPayId: undefined },
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
     contrary: [DigitalChequeState.TRANSFERING_IS_WAITED],

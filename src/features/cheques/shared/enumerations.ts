@@ -84,7 +84,10 @@ export const ChequeOperation = words(
   'RELAPSE',
   'REJECT',
 );
-/** `TRANSFER_OR_REJECT` means that another holder has begun a transfer, and waits for this one. */
+/**
+ * `TRANSFER_OR_REJECT` means that another holder has begun to pass the cheque on, and waits until this customer agrees
+ * or refuses.
+ */
 export const DigitalChequeAllowedTransferActionType = words('TRANSFER', 'TRANSFER_OR_REJECT', 'NO_ACTION');
 export const DigitalChequeAllowedGivebackActionType = words('GIVEBACK', 'GIVEBACK_OR_REJECT', 'NO_ACTION');
 export const DigitalChequeAllowedAcceptActionType = words('ACCEPT_OR_REJECT', 'NO_ACTION');

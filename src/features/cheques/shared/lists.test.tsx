@@ -7,7 +7,7 @@ import { ListFilterByTag } from './ListFilterByTag';
 
 jest.useFakeTimers();
 
-test('the list of a cheque’s holders has one heading for neighbours with the same role', () => {
+test('the list of a cheque’s holders has one heading for holders who follow each other in the same role', () => {
   const link = (roleType: string, name: string) => ({ roleType, customersInfo: [{ name }] });
   render(
     <ChequeTransfersChain

@@ -7,12 +7,12 @@ export interface ChargeLimits {
   readonly max: number;
 }
 
-/** The text about the limits; `undefined` if there are none. */
+/** The text about the smallest and largest amount; `undefined` if neither is limited. */
 export function describeLimits({ min, max }: ChargeLimits): string | undefined {
   const { chargeCardAmountLimit, chargeCardMinLimit, chargeCardMaxLimit } = i18n.giftCard.chargeGiftCard;
   const text = min ? (max ? chargeCardAmountLimit : chargeCardMinLimit) : max && chargeCardMaxLimit;
   if (!text) return undefined;
-  // If the text has both amounts, the currency stands only after the second one.
+  // If the text names a smallest and a largest amount, the currency stands only after the second one.
   const least = max ? StringUtils.separateNumberWithCommas(min) : StringUtils.formatAmountWithCurrency(min);
   return text
     .replaceAll('%Min_Amount%', least)

@@ -106,7 +106,7 @@ export class GiftCardConfirmScreen extends BaseScreen<Props> {
         </ScrollView>
         <PaymentModal
           ref={this.sheet}
-          // The bank has no preview for gift cards that would name the second factors.
+          // For gift cards, the bank has no request that tells in advance which second factors it wants.
           constraints={undefined}
           source={deposit}
           sourceType="DEPOSIT"

@@ -48,8 +48,8 @@ interface State {
   readonly token?: string;
   readonly tokenExpirationDate?: number;
   /**
-   * The card's details from the last successful request. They are kept if a later request fails, since the shared text
-   * needs them.
+   * The card's details from the last successful request. They are kept if a later request fails, since the text for the
+   * receiver needs them.
    */
   readonly data?: GiftCardDetails;
   readonly hasFailed: boolean;

@@ -190,7 +190,7 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
         </FormScroll>
         <PaymentModal
           ref={this.sheet}
-          // The bank has no preview for gift cards that would name the second factors.
+          // For gift cards, the bank has no request that tells in advance which second factors it wants.
           constraints={undefined}
           mobileNumber={givenMobileNumber}
           otpRequestType={OTP.REQUEST_TYPES.PAYMENT}

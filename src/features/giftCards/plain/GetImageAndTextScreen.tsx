@@ -40,7 +40,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
   override componentDidMount(): void {
     Apis.giftCard.getCategoriesAndTexts().then(
       ({ data }) => this.setState({ categoryList: data.giftCardCategoryDetail ?? [] }),
-      // If the texts can't be loaded, the card can still be bought without one.
+      // If the texts can't be loaded, the card can still be bought without a text.
       () => undefined,
     );
   }

@@ -12,7 +12,7 @@ export const GiftCardStyles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderBottomColor: Colors.divider,
   },
-  /** The space around a card in the shared picture. */
+  /** The space around a card in the picture that the customer sends to the receiver. */
   paper: { paddingVertical: 25 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 }));

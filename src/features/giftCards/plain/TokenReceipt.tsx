@@ -7,9 +7,9 @@ import { GiftCardPreview, type GiftCardPreviewProps } from './GiftCardPreview';
 import { GiftCardStyles } from './GiftCardStyles';
 
 interface Props {
-  /** The card as it is drawn in the shared picture. */
+  /** The card as it is drawn in the picture that the customer sends to the receiver. */
   readonly card: GiftCardPreviewProps;
-  /** Writes the shared text. */
+  /** Writes the text that the customer sends to the receiver. */
   readonly writeText: () => string;
   readonly title?: string;
   readonly shareIcon?: string;

@@ -14,11 +14,11 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
 import { logoOf } from '#/utils/accounts/logoOf';
 
-/** The props of all components that show the result of a command. */
+/** The props of all components that show the result of a command to the assistant. */
 export interface ResultProps {
   readonly sheet: AnySheet;
   readonly response: AssistantResponse;
-  /** Lets the customer enter a new command. */
+  /** Lets the customer give the assistant a new command. */
   readonly retry: () => void;
 }
 
@@ -28,9 +28,11 @@ interface CandidatesProps {
   readonly retry: () => void;
   readonly title?: string;
   readonly items: readonly Candidate[];
-  /** Returns a detail to show behind a candidate's name, such as the balance. */
+  /** Returns a detail to show behind an account's name, such as the balance. */
   readonly detailOf?: (item: Candidate) => string | undefined;
-  /** If there is only one candidate, it is chosen automatically after a few seconds, unless the customer cancels. */
+  /**
+   * If the customer can have meant only one account, it is chosen automatically after a few seconds, unless he cancels.
+   */
   readonly choosesAlone?: boolean;
   readonly onItemClick: (item: Candidate) => void;
 }

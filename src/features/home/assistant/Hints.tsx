@@ -15,7 +15,7 @@ interface HintsProps {
 
 const SHORT = 3;
 
-/** Examples of commands: a few in a row, or all in a list. */
+/** Examples of commands for the assistant: a few in a row, or all in a list. */
 export function Hints({ isWhole, onShowAll }: HintsProps): ReactNode {
   const { hintTitle, hintSample, showAll } = i18n.assistant;
   const samples = Object.values(hintSample).slice(0, isWhole ? undefined : SHORT);

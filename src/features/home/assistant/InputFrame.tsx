@@ -9,7 +9,7 @@ import { Tones } from '#/ui/styles/tones';
 interface InputFrameProps {
   readonly status: string;
   readonly isWrong?: boolean;
-  /** Hides the greeting, to make room for the hints. */
+  /** Hides the greeting, to make room for examples of commands. */
   readonly isCompact: boolean;
   readonly children: ReactNode;
 }

@@ -7,7 +7,10 @@ import type { AssistantResponse, Candidate } from '#/network/services/everydaySe
 import { Candidates, type ResultProps } from './Candidates';
 import { isNameless, sortCandidates } from './command';
 
-/** Continues on the transfer's own screens. They ask the bank who owns the account and whether it can receive money. */
+/**
+ * Continues on the app's usual screens for transfers. They ask the bank who owns the account and whether it can receive
+ * money.
+ */
 export function openTransfer({ amount }: AssistantResponse, destination: Candidate): void {
   GeneralUtils.getCurrentScreen()?.navigateTo({
     screenName: ScreensName.transfer.transferDestination,

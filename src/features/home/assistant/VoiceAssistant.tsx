@@ -24,7 +24,10 @@ interface VoiceAssistantProps {
 const MICROPHONE = 'android.permission.RECORD_AUDIO';
 const MOMENT = 100;
 const LONGEST_COMMAND = 20_000;
-/** How long the customer can read the error before the app's settings open, in milliseconds. */
+/**
+ * How long the customer can read that the app may not use the microphone before the app's settings open, in
+ * milliseconds.
+ */
 const BEFORE_SETTINGS = 2500;
 const QUIET = 50;
 

@@ -29,12 +29,12 @@ const maryam = { commandParameterType: 'CARD', value: '6219861012345678', title:
 
 async function say(answer: object): Promise<void> {
   command.mockResolvedValue({ data: answer, status: 200, headers: {} } as never);
-  // The sheet has the same label as its text field, which comes last.
+  // The assistant's sheet has the same label as its text field, which comes last.
   fireEvent.changeText(screen.getAllByLabelText(i18n.assistant.welcomeMsg).at(-1)!, 'something');
   await act(async () => fireEvent.press(screen.getByText(i18n.general.confirm)));
 }
 
-test('a single destination is chosen automatically, but not after the sheet was closed', async () => {
+test('if the assistant finds a single destination for a transfer, it is chosen automatically, but not after the sheet was closed', async () => {
   jest.useFakeTimers();
   await showPhone();
   System.getInstance().screenScope = { navigateTo } as never;

@@ -17,7 +17,7 @@ export const colorPalletIcon = [
   { name: 'darkPurple', color: '#AF6CEF' },
 ] as const;
 
-/** Copies only those fields that the service has. */
+/** Makes a service a favourite. Copies only those fields that the service has. */
 export const toFavorite = (
   { name, icon, flowId, urlId, clientId }: ServerMenuItem,
   title: ServerText,

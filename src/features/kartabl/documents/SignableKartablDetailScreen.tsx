@@ -54,7 +54,7 @@ interface State {
   readonly hasFailed: boolean;
   /** The content of the files that the customer has opened, by attachment ID. */
   readonly contents: ReadonlyMap<string, string>;
-  /** How far the customer has read the text. */
+  /** How far the customer has read the document's text. */
   readonly progress: Progress;
 }
 

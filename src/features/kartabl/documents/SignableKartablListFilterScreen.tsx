@@ -10,11 +10,11 @@ export interface DocumentFilter {
   /** Days such as "2026-03-21". */
   readonly from?: string;
   readonly to?: string;
-  /** The name of a group, which is also its ID. */
+  /** The name of a group of documents, which is also the group's ID. */
   readonly group?: string;
 }
 
-/** The groups to choose from. If they can't be loaded, the filter still works by dates. */
+/** The groups of documents to choose from. If they can't be loaded, the filter still works by dates. */
 const loadGroups = async (): Promise<readonly NamedRecord[]> => {
   const { data } = await Services.getSignableKartablGroups();
   return data.map((name) => ({ id: name, name }));

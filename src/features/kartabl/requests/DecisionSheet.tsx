@@ -36,8 +36,8 @@ const LONGEST_NOTE = 100;
 /** The bank's error for a request that can't be decided (any more), whatever the decision. */
 const NOT_OPEN = 'kartabl_not_approvable_for_user_error';
 /**
- * With more groups than this, the sheet leaves the people out: they would push its fields off the screen, and the
- * customer has read them on the page.
+ * The sheet lists the request's details in groups, nearly one for each person. With more groups than this, it leaves
+ * the people out: they would push its fields off the screen, and the customer has read them on the page.
  */
 const MOST_GROUPS = 4;
 
@@ -86,7 +86,7 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
   const { isLocked, carryOut } = useSheetLock(sheet);
   const [reading, progress] = useReading();
   const isRefusal = action === 'cancel' || action === 'deny';
-  // The groups mostly name the people who get the money. Show all of them or none: a single one would look like the
+  // Most groups of details describe a person who gets money. Show all of them or none: a single one would look like the
   // only receiver.
   const groups = describeService(detail.serviceDetail ?? {}, currency);
   const details = groups.length > MOST_GROUPS ? groups.filter(({ title }) => !title) : groups;
@@ -123,8 +123,8 @@ function DecisionSheet({ sheet, action, detail, demand, ...outcomes }: Props): R
           },
           trace: {
             async find() {
-              // Forget the state that was loaded before: if this request fails, the old state must not be shown as the
-              // outcome.
+              // Forget the state of the customer's request that was loaded before: if it can't be loaded now, the old
+              // state must not be shown as the outcome.
               found = undefined;
               found = (await Services.getKartablDetail({ kartablId })).data.kartablDetail;
               return findDecision(found, action);

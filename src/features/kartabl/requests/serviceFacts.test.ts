@@ -47,6 +47,9 @@ test.each([
   [{ key: 'rtgs_policy_violated_error', reason: 'minAmountPolicy' }, policies.minAmountPolicy],
   [{ key: 'policy_violated_error', reason: 'unheardOfPolicy' }, policies.defaultPolicyErrorMessage],
   [{ key: 'insufficient_funds_error' }, i18n.transferReport.transferProblemType.INSUFFICIENT_FUNDS],
-])('the error %j is explained, with the limit if the bank names one', (error, text) => {
-  expect(explainKartablError(error)).toBe(text);
-});
+])(
+  'the error %j about a request is explained to the customer, with the limit if the bank names one',
+  (error, text) => {
+    expect(explainKartablError(error)).toBe(text);
+  },
+);

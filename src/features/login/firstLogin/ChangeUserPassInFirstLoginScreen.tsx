@@ -10,7 +10,10 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { type FirstLoginProps, getFirstLoginTitle, leaveFirstLogin, leaveWhenOver } from './firstLogin';
 
 interface ChangeUserPassInFirstLoginProps extends FirstLoginProps {
-  /** The channel of the login. Credentials of another channel can only be changed in that channel. */
+  /**
+   * The bank's channel for which the customer has logged in, such as internet banking. Credentials of another channel
+   * can only be changed in that channel.
+   */
   readonly channelKey?: string;
   /** True when the credentials have been changed: the screen then reports the success. */
   readonly isSuccess?: boolean;

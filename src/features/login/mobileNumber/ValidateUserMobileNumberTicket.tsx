@@ -29,7 +29,7 @@ const NumberLine = ({ mobileNumber }: { readonly mobileNumber: string }): ReactN
   </View>
 );
 
-/** Changes the number once the customer has entered the code that was sent to it. */
+/** Changes the mobile number once the customer has entered the code that was sent to it. */
 export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketProps, State> {
   override state: State = { ticketNumber: '' };
   private readonly lock = createRef<PageLock>();
@@ -86,7 +86,7 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
     this.leave();
   }
 
-  /** Returns to the screen that waits for the number, or to where the customer started. */
+  /** Returns to the screen that waits for the new mobile number, or to where the customer started. */
   private leave(): void {
     const { beforeLogin, updateMobileNumber } = this.props;
     const { userMobileNumber } = ScreensName.mobileNumberManagement;

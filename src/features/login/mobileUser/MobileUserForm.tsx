@@ -10,7 +10,10 @@ interface MobileUserFormProps {
   readonly children: ReactNode;
 }
 
-/** A picture, an instruction and a field. */
+/**
+ * The layout of the screens that ask a visitor for his mobile number and the code sent to it: a picture, an instruction
+ * and a field.
+ */
 export const MobileUserForm = ({ hint, isPlaying, children }: MobileUserFormProps): ReactNode => (
   <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
     <PanelContainer hasMargin={false} style={styles.panel}>

@@ -10,7 +10,7 @@ import { isSentAlready } from './isSentAlready';
 import { MobileUserForm } from './MobileUserForm';
 
 interface SignupUserMobileProps {
-  /** The service that the customer wants. It opens once the bank knows his number. */
+  /** The service that the customer wants. It opens once the bank knows his mobile number. */
   readonly pressedMenuItem: ServerMenuItem;
 }
 

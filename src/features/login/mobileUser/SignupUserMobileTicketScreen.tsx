@@ -44,7 +44,7 @@ const Success = ({ sheet }: SheetProps): ReactNode => (
   </Sheet>
 );
 
-/** Checks the code that was sent to the number, then opens the service that the customer wanted. */
+/** Checks the code that was sent to the visitor's mobile number, then opens the service that he wanted. */
 export class SignupUserMobileTicketScreen extends BaseScreen<
   SignupUserMobileTicketProps,
   { readonly ticket: string }
@@ -104,7 +104,7 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
 
   private readonly navigateToNextScreen = (): void =>
     this.navigationPop(true, false, () => {
-      // Wait until the login screen has become the current one.
+      // The service is opened from the login screen, so wait until that has become the current screen.
       setTimeout(() => {
         const screen = GeneralUtils.getCurrentScreen();
         if (screen) MenuUtils.onMenuItemPress(screen, this.props.pressedMenuItem);

@@ -6,7 +6,7 @@ import { openEntry } from './openEntry';
 
 Navigation.register(ScreensName.overlays.loading, () => () => null);
 
-test('a double tap by a visitor with a known number opens the service once, and not the form for the number', async () => {
+test('a double tap by a visitor with a known mobile number opens the service once, and not the form for the mobile number', async () => {
   const screen = new BaseScreen({});
   jest.spyOn(GeneralUtils, 'getCurrentScreen').mockReturnValue(screen);
   jest.spyOn(KeyStoreUtils, 'get').mockResolvedValue('{"mobileNumber":"09121234567","password":"1"}');
@@ -20,7 +20,7 @@ test('a double tap by a visitor with a known number opens the service once, and 
   expect(openForm).not.toHaveBeenCalled();
 });
 
-test('the form for the number does not cover a page that another tap has opened meanwhile', async () => {
+test('the form for a visitor’s mobile number does not cover a page that another tap has opened meanwhile', async () => {
   const screen = new BaseScreen({});
   const openForm = jest.spyOn(screen, 'navigateTo').mockReturnValue();
   jest.spyOn(screen, 'veil').mockResolvedValue(false);

@@ -19,8 +19,8 @@ const WITH_BUTTON: readonly string[] = ['ticket', 'noCertificate', 'biometricOff
 const askToRemoveCertificates = (): Promise<boolean> =>
   new Promise((resolve) => {
     const texts = i18n.digitalSigning;
-    // Ask at once whether to remove the other person's certificates. The customer hasn't opened this question himself,
-    // but the login waits for his answer.
+    // Another person's certificates are on this phone. Ask at once whether to remove them: the customer hasn't opened
+    // this question himself, but the login waits for his answer.
     openAtOnce(() =>
       new BaseComponent({}).showAlert({
         title: i18n.general.alert,

@@ -97,7 +97,7 @@ test.each<[string, typeof FirstLogin, LoginState['step']]>([
   expect(User.getInstance().cif).toBeUndefined();
 });
 
-test('after the bank has refused a code of the phone’s generator, a code from an SMS is accepted and not asked for again on a retry', async () => {
+test('after the bank has refused a code from the phone’s generator of one-time passwords, a code from an SMS is accepted and not asked for again on a retry', async () => {
   System.getInstance().mivoServerConfigs.internalOtpEnabled = true;
   await OtpUtils.addNewOtp(undefined, 'MODERN_FIRST_PASSWORD', undefined, 5, 30_000, '31323334');
   await app.control('fault', { path: 'customers/permissions', kind: 'refuse', key: 'service_error' });

@@ -60,7 +60,7 @@ export interface LoginView {
   onComplete(credentials: LoginCredentials): void;
 }
 
-/** The customer's answer to the step that waits. */
+/** The customer's answer to the login step that waits for him. */
 interface Reply {
   readonly ticket?: string;
   readonly isGenerated?: boolean;
@@ -106,7 +106,7 @@ export abstract class Login {
   /** What is still to be done once the customer has proven who he is. */
   protected abstract complete(credentials: LoginCredentials, proof: Proof): Promise<void>;
 
-  /** Which of the customer's logins this is, where the bank keeps several. */
+  /** The bank's channel for which the customer logs in, such as internet banking, if he has a login for each. */
   protected get channelKey(): string | undefined {
     return undefined;
   }
@@ -307,7 +307,7 @@ export abstract class Login {
         },
         endsFor: (error) =>
           attempt === this.attempt && (this.endsFor(error) || (this.wantsNoProof(error) && this.beginAnew())),
-        // The login still waits for this step. Show it again, since its sheet may have closed for the scan.
+        // The login still waits for this step. Show it again, since its sheet may have closed for the face scan.
         onGivenUp: () => {
           if (attempt === this.attempt) this.view.show(this.state);
         },
@@ -352,7 +352,7 @@ export abstract class Login {
   }
 
   protected change(change: Partial<LoginState>): void {
-    // Remove the message about the last attempt: it would look like the answer to this one.
+    // Remove the error message about the last login attempt: it would look like the answer to the new one.
     if (change.isLoading) forgetMistake();
     this.state = { ...this.state, ...change };
     this.view.show(this.state);

@@ -10,7 +10,7 @@ export class StepwiseLogin extends FirstLogin {
     return LoginApi.login({ username, password, type });
   }
 
-  /** Chooses the first known factor, in the order in which the bank lists them. */
+  /** Chooses the first second factor in the bank's list that this app supports. */
   protected override chooseFactor(constraints: readonly string[]): string | undefined {
     const known: readonly string[] = Object.values(LOGIN_CONSTRAINTS);
     return constraints.find((factor) => known.includes(factor));

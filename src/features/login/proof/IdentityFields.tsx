@@ -5,7 +5,10 @@ import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { getBankName } from '#/utils/text/bankName';
 
-/** Who somebody says he is. Neither number is a secret, so the next steps ask for proof. */
+/**
+ * The national code and card number by which somebody says who he is. Neither is a secret, so the next steps ask for
+ * proof.
+ */
 export interface Identity {
   readonly nationalCode: string;
   readonly panNumber: string;

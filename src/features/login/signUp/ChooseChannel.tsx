@@ -78,7 +78,7 @@ interface ChooseChannelProps {
   readonly onlyStaticPin?: boolean;
 }
 
-/** The bank's other channels, each with a login of its own. */
+/** The bank's channels other than the mobile bank, such as internet banking. Each has a login of its own. */
 export class ChooseChannel extends BaseScreen<ChooseChannelProps, { readonly openRow?: string }> {
   override state: { readonly openRow?: string } = {};
   private readonly channels = (System.getInstance().mivoServerConfigs.signUpAvailableChannels ?? []).map(

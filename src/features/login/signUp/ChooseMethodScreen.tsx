@@ -16,7 +16,10 @@ interface ChooseMethodProps {
   readonly onlyStaticPin?: boolean;
 }
 
-/** The notice for somebody who needs something else than he chose, and what its button opens. */
+/**
+ * The notice for somebody who chose the wrong thing, such as a sign-up though he has only forgotten his password, and
+ * what its button opens.
+ */
 export interface Advice {
   readonly text: string;
   readonly button: string;
@@ -27,7 +30,10 @@ export interface Advice {
 /** Asks how the customer wants to prove who he is. */
 export abstract class ChooseMethodScreen extends BaseScreen<ChooseMethodProps> {
   protected abstract readonly action: ActionType;
-  /** The customer state for which this screen is made, in the bank's words. */
+  /**
+   * The state in which a customer must be at the bank to continue here, such as 'SIGN_UP' if he still needs a login.
+   * The names are the bank's.
+   */
   protected abstract readonly fittingState: string;
   protected abstract describe(method: SignUpMethod): string;
   protected abstract advise(details: StateInquiryDetails): Advice;

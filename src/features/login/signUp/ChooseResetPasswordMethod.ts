@@ -17,7 +17,10 @@ export class ChooseResetPasswordMethod extends ChooseMethodScreen {
       : texts.resetPasswordWithAuthentication;
   }
 
-  /** Whether the customer still needs a login or a deposit, the same screen opens next: it asks the bank again. */
+  /**
+   * Offers a login to a customer who has a deposit, and a deposit to everybody else. The same screen opens for both,
+   * since it asks the bank again what he needs.
+   */
   protected advise({ state }: StateInquiryDetails): Advice {
     const { SIGN_UP, resetPasswordErrorText, inaugurateDepositErrorText, inaugurateDepositTitle } =
       i18n.digitalSigning;

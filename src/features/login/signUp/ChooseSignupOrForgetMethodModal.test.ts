@@ -36,7 +36,7 @@ beforeEach(() => {
   System.getInstance().screenScope = { navigateTo } as unknown as BaseScreen;
 });
 
-test('a single method opens at once, and two are offered in a menu', async () => {
+test('a single method to replace a forgotten password opens at once, and two are offered in a menu', async () => {
   offer.mockReturnValue(['card']);
   await choose('forget');
   expect(navigateTo).toHaveBeenCalledWith(
@@ -52,15 +52,18 @@ test.each([
   ['RESET_PASSWORD', { screenName: defineCustomer.signUpCustomer, passProps: { isResetPassword: true } }],
   ['SIGN_UP', { screenName: defineCustomer.signUpCustomer, passProps: { isResetPassword: false } }],
   ['CREATE_CUSTOMER', undefined],
-])('the state %s at the bank decides what comes next, whatever the customer chose', async (state, target) => {
-  offer.mockReturnValue(['certificate']);
-  inquire.mockResolvedValue({ data: { state } });
-  await choose('signup');
-  if (target) expect(navigateTo.mock.lastCall[0]).toMatchObject(target);
-  else expect(showError.mock.lastCall?.[0]).toMatch(/You have not signup in .* before/);
-});
+])(
+  'the customer’s state %s at the bank decides what comes next, whatever he chose',
+  async (state, target) => {
+    offer.mockReturnValue(['certificate']);
+    inquire.mockResolvedValue({ data: { state } });
+    await choose('signup');
+    if (target) expect(navigateTo.mock.lastCall[0]).toMatchObject(target);
+    else expect(showError.mock.lastCall?.[0]).toMatch(/You have not signup in .* before/);
+  },
+);
 
-test('a request that the bank is still processing is shown with its status, not as an error', async () => {
+test('a request to become a customer that the bank is still processing is shown with its status, not as an error', async () => {
   offer.mockReturnValue(['certificate']);
   const key = 'define_customer_process_in_progress_error';
   inquire.mockRejectedValue(new ServiceCallError({ data: { error: { key } } }));

@@ -15,6 +15,6 @@ test.each([
   [{ state: 'SIGN_UP', ...failed }, signUp],
   [{ state: 'INAUGURATE_DEPOSIT', requestState: 'SUCCESSFUL' }, inaugurateDeposit],
   [{}, defineCustomerInformation],
-])('the state %j at the bank leads to the screen %s', (details, screenName) => {
+])('the customer’s state %j at the bank leads to the screen %s', (details, screenName) => {
   expect(findNextScreen(details).screenName).toBe(screenName);
 });

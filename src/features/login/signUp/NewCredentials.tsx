@@ -47,7 +47,7 @@ interface NewPasswordProps {
   readonly passwords: Passwords;
   readonly onChange: (passwords: Passwords) => void;
   readonly labels: Passwords;
-  /** The bank's minimum length for this channel. */
+  /** The shortest password that the bank accepts for this channel. */
   readonly minLength?: number;
   readonly isNumeric?: boolean;
 }

@@ -125,7 +125,7 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
 
   private async finish(customer: SignedUp): Promise<void> {
     const login = { username: this.username, password: this.state.passwords.newPassword };
-    // The phone stores nothing for logins to other channels.
+    // The phone only stores the credentials for the mobile bank, not those for the bank's other channels.
     const isForMobile = this.props.selectedChannel === MOBILE_SERVICES_GPRS || this.state.channelStatus;
     const isIn = await this.veil(
       async () => {

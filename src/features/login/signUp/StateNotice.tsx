@@ -9,7 +9,10 @@ interface StateNoticeProps extends SheetProps<true> {
   readonly isGood?: boolean;
 }
 
-/** Tells the customer that he needs something else than he chose, and offers it. */
+/**
+ * Tells a customer who chose the wrong thing, such as a sign-up though he has only forgotten his password, what he
+ * needs instead, and offers it.
+ */
 const StateNotice = ({ sheet, text, button, isGood }: StateNoticeProps): ReactNode => (
   <Sheet
     sheet={sheet}
@@ -27,7 +30,7 @@ const StateNotice = ({ sheet, text, button, isGood }: StateNoticeProps): ReactNo
   </Sheet>
 );
 
-/** Shows the notice. True when the customer accepts what it offers. */
+/** Shows a `StateNotice`. True when the customer accepts what it offers. */
 export const tellOfState = async (notice: Omit<StateNoticeProps, 'sheet'>): Promise<boolean> =>
   (await openSheet(StateNotice, notice).answer) === true;
 

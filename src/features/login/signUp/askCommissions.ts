@@ -7,12 +7,14 @@ type Wish = Pick<Request, 'defineCustomerInaugurateDeposit' | 'activateSms' | 'i
 
 const NOTHING_MORE: Wish = { defineCustomerInaugurateDeposit: {}, activateSms: {}, issueCard: {} };
 
-/** Asks for the bank's fees for serving a customer by his certificate, and for the extras that he wishes. */
+/**
+ * Asks for the bank's fees for serving a customer by his certificate, and for what he orders with it, such as a card.
+ */
 export async function askCommissions(
   { state }: StateInquiryDetails,
   wish: Wish = NOTHING_MORE,
 ): Promise<Commissions> {
-  // Without the holder's phone number the bank names its usual fees.
+  // Without the phone number of the certificate's holder, the bank names its usual fees.
   const holder = await DigitalSigningUtils.getUser().catch(() => null);
   const authenticate = { rawData: holder?.phoneNumber };
   return (await Services.getDefineCustomerCommissions({ customerState: state, authenticate, ...wish })).data;

@@ -1,6 +1,6 @@
 import { getBankName } from '#/utils/text/bankName';
 
-/** Fills in the names of the bank, the channel and the action. */
+/** Replaces the placeholders in a text by the names of the bank, the channel and the action. */
 export const fillNote = (note: string, action: string, channel: string): string =>
   note
     // Some texts lack the space after the bank's name.

@@ -25,8 +25,8 @@ function explain(error: unknown): void {
 }
 
 /**
- * Asks the bank what the certificate's holder still needs. If there is no answer, the customer has been told why, or
- * sees the request that the bank is still processing.
+ * Asks the bank what the certificate's holder still needs, such as a login or a deposit. If there is no answer, the
+ * customer has been told why, or sees the request that the bank is still processing.
  */
 export async function inquireState(): Promise<StateInquiryDetails | undefined> {
   const signed = await signAsHolder(SignServiceNames.getCustomerStateInquiryDetail);

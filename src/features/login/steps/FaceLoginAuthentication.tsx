@@ -15,13 +15,13 @@ interface FaceLoginAuthenticationProps {
   readonly nationalCode: string;
   /** `isFaceLogin` says that the customer has proven by his face who he is. */
   readonly onFaceLoginAuthenticationCompleted: (nationalCode: string, isFaceLogin: true) => void;
-  /** Called when the customer leaves the screen without a proof. */
+  /** Called when the customer leaves the screen without having proven who he is. */
   readonly onGivenUp?: () => void;
-  /** True when the opener has ended the login because of this error, and has told the customer. */
+  /** True when the login that opened this screen has ended because of this error, and has told the customer. */
   readonly endsFor?: (error: unknown) => boolean;
-  /** True when this screen must close before the opener goes on, since the opener's screen is beneath it. */
+  /** True when this screen must close before the login goes on, since the login's own screen is beneath it. */
   readonly fromLoginModal?: boolean;
-  /** True when the scan is for activating one-time passwords, and not for a login. */
+  /** True when the face scan is for activating one-time passwords, and not for a login. */
   readonly fromOtpActivation?: boolean;
   readonly loginByChannel?: boolean;
 }
@@ -29,7 +29,7 @@ interface FaceLoginAuthenticationProps {
 /** The customer proves by his face who he is. */
 export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationProps> {
   private readonly loader = createRef<ScreenLoader>();
-  /** Set from the press of the button until the result of the scan. */
+  /** Set from the moment when the customer starts the face scan until its result has come. */
   private stopListening?: () => void;
   private endErrand?: () => void;
   private isProven = false;
@@ -89,7 +89,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
     const complete = () => onFaceLoginAuthenticationCompleted(nationalCode, true);
     this.loader.current?.setLoading(true);
     if (fromOtpActivation) {
-      // The activation that follows leaves this screen, so the loader stays on.
+      // Next, one-time passwords are activated, which closes this screen. So the loader stays on.
       complete();
       return;
     }

@@ -14,7 +14,7 @@ export interface TicketStepProps {
   readonly onFaceLogin?: () => void;
   /** Shown in place of the button while a request is running. */
   readonly loader?: ReactNode;
-  /** The channel of the login that is being renewed. */
+  /** The bank's channel, such as internet banking, to which the renewed login belongs. */
   readonly channel?: string;
   readonly suggestOtpActivation?: boolean;
 }

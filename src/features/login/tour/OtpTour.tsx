@@ -14,7 +14,7 @@ import { TourItemContainer } from './TourItemContainer';
 
 /** Explains the button for one-time passwords. A copy of the button covers the real one in the top row. */
 export function OtpTour({ onSubmit }: { readonly onSubmit: () => void }): ReactNode {
-  // The button's white text would be hard to read on plain green.
+  // The button's white text would be hard to read on plain green, so the green is darkened.
   const backgroundColor = veil(Colors.notificationAndDialog.success, 0.4);
   return (
     <>

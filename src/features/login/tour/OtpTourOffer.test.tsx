@@ -15,7 +15,7 @@ const takeTurn = jest.spyOn(turns, 'takeOtpTourTurn').mockResolvedValue(true);
 
 beforeEach(() => jest.useFakeTimers());
 
-test('the tour waits a moment before it covers the login, and never starts while another screen is in front', async () => {
+test('the tour of the one-time passwords waits a moment before it covers the login, and never starts while another screen is in front', async () => {
   const { rerender } = render(login(true));
   await wait(900);
   rerender(login(false));
@@ -28,7 +28,7 @@ test('the tour waits a moment before it covers the login, and never starts while
   expect(screen.getByLabelText(i18n.general.close)).toBeTruthy();
 });
 
-test('a customer who has begun to type sees the tour at a later start', async () => {
+test('a customer who has begun to type sees the tour of the one-time passwords at a later start', async () => {
   takeTurn.mockClear();
   render(login(true));
   jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);

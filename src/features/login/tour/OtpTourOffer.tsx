@@ -3,7 +3,10 @@ import { useIsInFront } from '#/platform/navigation/Front';
 import { isTyping } from '#/platform/typing';
 import { takeOtpTourTurn } from './takeOtpTourTurn';
 
-/** How long to wait before the tour, in milliseconds. A customer who wants to log in has begun to type by then. */
+/**
+ * How long to wait before the tour of the one-time passwords starts, in milliseconds. A customer who wants to log in
+ * has begun to type by then.
+ */
 const CALM = 1000;
 
 /** Loads the tour's code only when the tour is shown, since nearly every start shows none. */

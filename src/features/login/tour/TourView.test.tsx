@@ -6,7 +6,7 @@ import { TourView } from './TourView';
 test.each([
   ['the back button, which then works as before,', () => void pressBack()],
   ['a tap', () => fireEvent.press(screen.getByLabelText(i18n.general.close))],
-])('%s ends the tour', async (_, end) => {
+])('%s ends the tour of the one-time passwords', async (_, end) => {
   jest.useFakeTimers();
   render(<TourView tourName="OTP" renderFirst onSubmit={jest.fn()} />);
   await act(() => jest.advanceTimersByTimeAsync(2000));

@@ -143,7 +143,7 @@ export function LoginTemplateV2({ children, hasLinks, tryAgainMethod }: LoginTem
  */
 const ABOVE_WELCOME = Math.min(60, Math.max(0, Constants.screenHeight * 0.35 - 185));
 
-/** For text at the lower end of the picture, which is dark in both the light and the dark theme. */
+/** For text at the lower end of the background picture, which is dark in both the light and the dark theme. */
 const ON_NIGHT = '#FFFFFF';
 
 const styles = themedStyles(() => ({

@@ -17,19 +17,19 @@ import { turnOver } from '../../start/turnOver';
 interface TopRowProps {
   /** How far the page is scrolled. On scrolling, today's date gives way to the bank's logo. */
   readonly scrollValue: Animated.Value;
-  /** Hides the picture behind the row as the page is scrolled. */
+  /** Hides the background picture behind the top row as the page is scrolled. */
   readonly useTopRowGradient?: boolean;
 }
 
-/** How far the page must be scrolled for the row to show the logo, in points. */
+/** How far the page must be scrolled for the top row to show the logo, in points. */
 export const TURN = 50;
 /**
- * The width of the row's buttons: `ACTIONS` for bell and settings, `WITH_GENERATOR` if there is also one for one-time
- * passwords.
+ * The width of the buttons in the top row: `ACTIONS` for bell and settings, `WITH_GENERATOR` if there is also one for
+ * one-time passwords.
  */
 const ACTIONS = 88;
 const WITH_GENERATOR = 170;
-/** The date's smallest font size. A date that is still too long takes two lines. */
+/** The smallest font size for today's date. A date that is still too long takes two lines. */
 const SMALLEST = 11;
 
 export function TopRow({ scrollValue, useTopRowGradient = false }: TopRowProps): ReactNode {

@@ -48,7 +48,7 @@ beforeEach(async () => {
 test('no login is sent until there is a new one-time code', async () => {
   await storage.setMany([
     ['lastOtpUsageTime', String(Date.now() - 10_000)],
-    // How long until the next code, in seconds. A slow machine may take a minute to render the form.
+    // How long until the next one-time password, in seconds. A slow machine may take a minute to render the form.
     ['lastOtpRemainTime', '600'],
   ]);
   await logIn();
@@ -68,7 +68,7 @@ test.each([
   if (passProps) expect(navigateTo.mock.lastCall[0].passProps ?? {}).toMatchObject(passProps);
 });
 
-test('after the bank has refused a code of the phone’s own generator, the customer can get one by SMS', async () => {
+test('after the bank has refused a code from the phone’s generator of one-time passwords, the customer can get one by SMS', async () => {
   jest.spyOn(OtpUtils, 'isInternalOtpEnabled').mockReturnValue(true);
   jest.spyOn(OtpUtils, 'isModernOtpActive').mockResolvedValue(true);
   jest.spyOn(OtpUtils, 'getNewOtp').mockResolvedValue('12345');

@@ -15,7 +15,7 @@ import { OtpTourOffer } from '../tour/OtpTourOffer';
 
 /** How much of the background pattern stays visible above the panel. Small phones show less, to fit the whole form. */
 const FREE_HEIGHT = Math.min(265, Math.max(20, Constants.screenHeight - 520));
-/** With less height than this, the pattern is left out: only slivers of it would show beside the panel. */
+/** With less height than this, the background pattern is left out: only slivers of it would show beside the panel. */
 const LEAST_FREE_HEIGHT = 100;
 
 interface LoginScreen2Props {
@@ -59,7 +59,7 @@ export class LoginScreen2<S extends object = object> extends BaseScreen<LoginScr
     return <LoginComponent ref={this.login} showBiometricPopup={this.showBiometricPopup} />;
   }
 
-  /** Drawn over the whole screen. */
+  /** What is drawn over the whole login screen. */
   protected renderOver(): ReactNode {
     return <OtpTourOffer />;
   }

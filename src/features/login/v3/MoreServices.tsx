@@ -34,7 +34,7 @@ const describeOtherChannels = (): ActionListItem => ({
   onPress: openOtherChannels,
 });
 
-/** The share of the row's width that texts may take; gaps take the rest. */
+/** The share of the row's width that the texts of the links may take; gaps take the rest. */
 const TEXTS_PART = 0.75;
 
 /** Links to the services for visitors who haven't logged in. */

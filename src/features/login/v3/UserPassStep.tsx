@@ -21,7 +21,7 @@ interface UserPassStepProps {
 }
 
 interface PageProps {
-  /** Becomes the label of the tab. */
+  /** Becomes the label of the tab for this kind of login. */
   readonly title: string;
   readonly children?: ReactNode;
 }

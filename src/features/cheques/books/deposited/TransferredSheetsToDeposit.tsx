@@ -26,7 +26,7 @@ interface Props {
 }
 
 interface State {
-  /** Counts the bank's answers. Each new answer selects the tag for all cheques again. */
+  /** Counts the bank's answers. After each new answer, the tag that shows all cheques is selected again. */
   readonly answers: number;
   readonly shownStatus: string;
 }

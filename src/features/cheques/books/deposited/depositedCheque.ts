@@ -6,7 +6,7 @@ export const writeDay = (time: number): string => DateUtils.toLocaleDay(time, Da
 
 type Fact = readonly [label: string, value: string];
 
-/** The facts about a cheque that are shown on the screen, in its picture and in messages. */
+/** The facts about a cheque that are shown on the screen and in what the customer shares. */
 export function describeDeposited(cheque: DepositedChequeRecord): readonly Fact[] {
   const { sayadId, thirdPartyBank, serialNumber, amount, currency, payId } = cheque;
   const { sheetDate, passDate, issueDate } = cheque;

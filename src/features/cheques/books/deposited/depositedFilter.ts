@@ -44,7 +44,7 @@ export const toQuery = (filter: DepositedFilter) => ({
   toIssueDate: filter.toDueDate,
   fromAmount: filter.fromBalance,
   toAmount: filter.toBalance,
-  // The bank wants the whole record from its own list, not the name alone.
+  // The filter keeps only the name of a bank, but the request needs that bank's whole record from the list of banks.
   includedBank: Bank.getInstance().bankSystemList?.find(({ name }) => name === readRecord(filter.bank)?.id),
   // `filedOrder` is the bank's own spelling.
   filedOrder: filter.orderMethod,

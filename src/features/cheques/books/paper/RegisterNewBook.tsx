@@ -111,7 +111,8 @@ export class RegisterNewBook extends BaseScreen<Props, State> {
   private renderCounts(): ReactNode {
     const { counts, count: chosen, failure } = this.state;
     const { chequeSheetsCount, sheet } = i18n.cheque;
-    // Choosing the same deposit again wouldn't repeat the request, so offer a button for that.
+    // Choosing the same deposit again wouldn't repeat the failed request for the numbers of sheets, so offer a button
+    // for that.
     if (failure) return <ListFailure text={failure.text} onTryAgain={failure.tryAgain} />;
     if (counts.length === 0) return null;
     return (

@@ -16,8 +16,8 @@ interface Props {
 }
 
 /**
- * How much narrower the number's place is than a line in a panel, in points: the icon and its gap take 50, but this
- * header has no panel, whose padding would take 30.
+ * How much narrower the space for the number is than a line inside a panel, in points. The icon and its gap take 50
+ * away, but 30 are gained, since this header has no panel with padding.
  */
 const BESIDE = 20;
 

@@ -11,7 +11,7 @@ import { describeMobileNumber } from '#/utils/text/identityNumbers';
 import { openStep, type RoadProps, sendTicket, tellRefusal } from './road';
 
 interface AcceptTermsAndConditionsProps extends RoadProps {
-  /** As HTML. */
+  /** The bank's terms, as HTML. */
   readonly agreement: string;
 }
 

@@ -20,7 +20,10 @@ interface State {
   readonly identity: Identity;
 }
 
-/** The first step of a sign-up or a password reset. Neither number is a secret, so the next steps ask for proof. */
+/**
+ * The first step of a sign-up or a password reset: national code and card number. Neither is a secret, so the next
+ * steps ask for proof.
+ */
 export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStaticPin'>, State> {
   override state: State = { identity: NO_IDENTITY };
 
@@ -51,7 +54,10 @@ export class PersonalIdAndCardNumberForm extends BaseScreen<Pick<Road, 'onlyStat
     );
   };
 
-  /** Opens a session for these numbers, and asks whether the customer has a login for the chosen channel. */
+  /**
+   * Opens a session for the typed national code and card number, and asks whether the customer has a login for the
+   * chosen channel.
+   */
   private readonly identify = async (): Promise<Road> => {
     const { identity } = this.state;
     const { mobileNumber = '' } = await this.session.open(identity);

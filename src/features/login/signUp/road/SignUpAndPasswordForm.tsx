@@ -18,7 +18,7 @@ import { RoadStep } from './RoadStep';
 const REFUSALS = 'exceptions.signup';
 
 interface SignUpAndPasswordProps extends RoadProps {
-  /** The bank's rules; the strength goes from 0 to 10. */
+  /** The bank's rules for passwords; the strength goes from 0 to 10. */
   readonly passwordStrength: { readonly minStrengthLength: number; readonly minLength?: number };
 }
 
