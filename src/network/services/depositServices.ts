@@ -58,7 +58,7 @@ export interface StatementRow {
   readonly amount: number;
   /** The balance right after this line. */
   readonly balance?: number;
-  /** Everything that the bank says about the line, at times with card numbers in it. */
+  /** The bank's description of this line of the statement. It may contain card numbers. */
   readonly description?: string;
   /** The kind of transaction, in a word or two. */
   readonly transactionDescription?: string;

@@ -11,8 +11,8 @@ export function sessionCookie(): Headers {
 }
 
 /**
- * For reads, and for changes that do no harm when made twice. They are always repeated automatically, after an expired
- * session and when the bank refuses a duplicate.
+ * For reads, and for changes that do no harm when made twice. The app sends them again by itself after the session has
+ * expired. It also does so when the bank refuses a request as sent twice, since the phone may have repeated it.
  */
 export const get = <Answer = unknown>(path: string, headers?: Headers) =>
   new Request<Answer>((query) => Networking.get(path, query, () => ({ ...sessionCookie(), ...headers })));

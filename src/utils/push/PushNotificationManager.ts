@@ -106,7 +106,7 @@ export const PushNotificationManager = {
 
   decrypt,
 
-  /** Shows a notification for a message that the customer hasn't seen in readable form yet. */
+  /** Shows a notification for a push message that the app has decrypted, unless there is nothing to read in it. */
   async show(message: PushMessage, id?: string): Promise<void> {
     if (tellsSomething(message)) await showLocalNotification(message, id);
   },

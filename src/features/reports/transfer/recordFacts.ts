@@ -105,7 +105,7 @@ export const describeAch = (item: AchRecord, dateTitle: string): Facts =>
   });
 
 /**
- * The facts for the shared text.
+ * The facts for the text that the customer shares.
  * @param left labels of the facts to leave out.
  */
 export const pickForText = (facts: Facts, ...left: readonly string[]): Fact[] =>

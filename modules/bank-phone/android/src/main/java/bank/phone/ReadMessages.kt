@@ -20,7 +20,7 @@ internal class ReadMessages(context: Context) {
   }
 
   companion object {
-    /** The ID of the push message that opened the app first. */
+    /** The ID of the first push message that has opened the app since it was started. */
     @Volatile
     var first: String? = null
   }
