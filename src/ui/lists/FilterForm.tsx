@@ -1,6 +1,5 @@
 import { Fragment, type ReactNode, type RefCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { type DatePickerConfigs, ServerConfigDefaults } from '#/app/serverConfigDefaults';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
@@ -86,14 +85,6 @@ function aMonthAgo(): Date {
   return date;
 }
 
-/** The years offered in date pickers. The app's defaults are used if the bank's configuration has none. */
-function listedYears(): DatePickerConfigs {
-  const usual = new ServerConfigDefaults().datePicker;
-  const { fromYear = usual.fromYear, yearsCount = usual.yearsCount } =
-    System.getInstance().mivoServerConfigs.datePicker;
-  return { fromYear, yearsCount };
-}
-
 /** A form for filtering a list. The filter takes effect only when the customer presses "Search". */
 export class FilterForm<Name extends string, Form extends Fields<Name> = Fields<Name>> extends BaseComponent<
   FilterFormProps<Form>
@@ -163,7 +154,7 @@ export class FilterForm<Name extends string, Form extends Fields<Name> = Fields<
             // Read in UTC, so that the day is the same in all time zones.
             value={value && !field.isDay ? new Date(Number(value)).toISOString().slice(0, 10) : value}
             currentDate={field.opensOn ?? (field.opensAMonthAgo ? aMonthAgo() : undefined)}
-            {...listedYears()}
+            {...System.getInstance().mivoServerConfigs.datePicker}
           />
         );
       case 'text':
