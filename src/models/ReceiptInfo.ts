@@ -144,8 +144,7 @@ export interface CreditDossierReceiptInfo {
   readonly source: { readonly depositNumber: string };
   readonly destination: { readonly dossierNumber: string };
   readonly destinationOwnerFullName?: string;
-  /** Undefined if the customer has paid his whole debt and the bank hasn't told the amount. */
-  readonly amount?: Amount;
+  readonly amount: Amount;
   readonly currency?: string;
   readonly referenceNumber?: string;
 }

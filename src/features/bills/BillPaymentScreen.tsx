@@ -10,6 +10,7 @@ import {
   EmailAndPhoneSwitch,
   ErrorMessage,
   Foldable,
+  forgetMistake,
   ScreenView,
   SwipeRow,
 } from '#/kit/ui';
@@ -108,6 +109,7 @@ export class BillPaymentScreen extends BaseScreen<object, State> {
       return;
     }
     VibrationUtil.vibrate(100);
+    forgetMistake();
     if (isScanned) this.put({ ...bill, state: 'loading' });
     else this.setState({ isAsking: true });
     const totalAmount = this.total;

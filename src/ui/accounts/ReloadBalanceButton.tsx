@@ -10,7 +10,7 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { BalanceUtils } from '#/utils/accounts/BalanceUtils';
 import { Icon } from '../basics/Icon';
-import { showFailure } from '../overlays/notices';
+import { forgetMistake, showFailure } from '../overlays/notices';
 import { isMotionReduced, useNativeDriver } from '../styles/motion';
 import { type Account, currencyOf, hasBalance, shownAmount } from './accountRecords';
 
@@ -54,6 +54,7 @@ export function ReloadBalanceButton({
   const reload = async (): Promise<void> => {
     if (isTurning.current) return;
     isTurning.current = true;
+    forgetMistake();
     vibrate(5);
     const loop = Animated.loop(
       Animated.timing(turn, {

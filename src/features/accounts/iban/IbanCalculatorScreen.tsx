@@ -6,6 +6,7 @@ import {
   CustomButton,
   CustomButtonStyles,
   CustomText,
+  forgetMistake,
   PanelContainer,
   ScreenView,
 } from '#/kit/ui';
@@ -50,6 +51,7 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
     Keyboard.dismiss();
     if (this.state.isLoading || !this.isValid()) return;
     const isWanted = this.inquiries.ask();
+    forgetMistake();
     this.setState({ isLoading: true });
     try {
       const value = await this.convert();
