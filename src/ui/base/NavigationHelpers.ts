@@ -7,7 +7,7 @@ import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation, type ScreenLayout } from '#/platform/navigation';
 import { Colors } from '#/theme/Colors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { forgetMistake } from '../overlays/notices';
+import { forgetMistake } from './notices';
 import { SET_STACK_ANIMATION } from '../styles/transitions';
 import { BOTTOM_TABS_ID, getBottomTabs, getCurrentTabIndex } from './bottomTabs';
 import { getTransparentStatusBarConfig } from './statusBars';

@@ -5,7 +5,7 @@ import { Navigation } from '#/platform/navigation';
 import { isTyping } from '#/platform/typing';
 import { whenInFront } from '#/platform/whenInFront';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { NavigationLock } from '../base/navigationLock';
+import { NavigationLock } from './navigationLock';
 
 /** How often to check whether the customer is busy with something else, in milliseconds. */
 const LOOK = 100;

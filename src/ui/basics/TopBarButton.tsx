@@ -6,8 +6,8 @@ import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { ResponsiveUtils } from '#/theme/ResponsiveUtils';
-import { CustomText } from '../basics/CustomText';
-import { Icon } from '../basics/Icon';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
 import { useNativeDriver } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
 

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { CustomText, type CustomTextProps } from '../basics/CustomText';
+import { CustomText, type CustomTextProps } from './CustomText';
 import { LARGEST_TEXT, roomFor } from '../styles/grown';
 import { fittingSize } from '../styles/fittingSize';
 

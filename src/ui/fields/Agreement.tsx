@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { replacePlaceholders } from '#/utils/text/masks';
-import { CustomCheckBox } from './CustomCheckBox';
+import { CustomCheckBox } from '../inputs/CustomCheckBox';
 import { CustomText } from '../basics/CustomText';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';

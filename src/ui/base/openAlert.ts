@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import type { AlertOptions } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { Navigation } from '#/platform/navigation';
-import { isAlike } from '../sheets/isAlike';
+import { isAlike } from './isAlike';
 import { forgetMistake } from './notices';
 import { AlertDefaultConfigs } from './overlayConfigs';
 import { OverlayOptions } from './overlayOptions';

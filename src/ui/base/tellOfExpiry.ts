@@ -1,7 +1,7 @@
 import { i18n } from '#/i18n';
 import { SessionManager } from '#/network/SessionManager';
 import { sessionRecovery } from '#/network/SessionRecovery';
-import { NavigationLock } from '../base/navigationLock';
+import { NavigationLock } from './navigationLock';
 import { showWarning } from './notices';
 
 /**

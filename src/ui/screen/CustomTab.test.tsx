@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { CustomTab } from './CustomTab';
-import { CustomText } from './CustomText';
+import { CustomText } from '../basics/CustomText';
 
 const Page = ({ text }: { title: string; text: string }) => <CustomText>{text}</CustomText>;
 
