@@ -115,10 +115,6 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
   readonly saveAndDeleteFavorite = (list: Favorites, showLoading = true): Promise<void> =>
     this.follow(this.layout.change(this.state.shown, list), showLoading, showFailure);
 
-  /** Puts dragged favourites back in their saved order. Only a new array makes the row render again. */
-  private readonly resetFavoriteList = (): void =>
-    this.setState(({ favoriteList }) => ({ favoriteList: favoriteList && [...favoriteList] }));
-
   private pickUp(dragged: State['dragged']): void {
     VibrationUtil.vibrate(TICK);
     this.atPickUp = this.state;
@@ -138,12 +134,14 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
     const { isHit } = this.state;
     const entry = this.atPickUp.shown[index];
     this.setState({ dragged: undefined });
-    if (isHit && entry) this.confirmRemoveFavoriteItem(entry);
+    if (!isHit || !entry) return;
+    // The new array puts the favourites back in their saved order: this drop was no move.
+    this.setState(({ favoriteList }) => ({ favoriteList: favoriteList && [...favoriteList] }));
+    this.confirmRemoveFavoriteItem(entry);
   };
 
-  private readonly reorder = (list: FavoriteMenuEntry[]): void => {
-    if (!this.state.isHit) void this.saveAndDeleteFavorite(list, false);
-  };
+  private readonly reorder = (list: FavoriteMenuEntry[]): void =>
+    void this.saveAndDeleteFavorite(list, false);
 
   private readonly normalMenusOnDragging = ({ moveY }: DragGesture): void => {
     const top = TOP_ROW + 10 - Math.min(this.scrollY, TOP_ROW + 10);
@@ -178,7 +176,7 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
       ),
       buttons: [
         { text: i18n.general.yes, style: 'danger', onPress: () => this.remove(entry) },
-        { text: i18n.general.no, style: 'default', onPress: this.resetFavoriteList },
+        { text: i18n.general.no, style: 'default' },
       ],
     });
   }
