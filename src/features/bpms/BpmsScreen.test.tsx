@@ -35,7 +35,9 @@ const show = async (props: BpmsScreenProps) => {
   const shown = createRef<BpmsScreen>();
   render(<BpmsScreen ref={shown} {...props} />);
   shown.current?.overrideCurrentScope();
-  await act(async () => shown.current?.onShow());
+  const comeBack = () => act(async () => shown.current?.onShow());
+  await comeBack();
+  return comeBack;
 };
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
@@ -154,6 +156,21 @@ test('if the first step can’t be loaded, the customer can try again and can’
   await press(i18n.general.tryAgain);
   expect(describeStart).toHaveBeenCalledTimes(2);
   expect(screen.getByLabelText('City')).toBeTruthy();
+});
+
+test('the first form stays while the customer is away, for example in the camera, and is new once it has started a process', async () => {
+  const describeStart = jest
+    .spyOn(Services, 'processStartTaskParametersAfterLogin')
+    .mockReset()
+    .mockReturnValue(answer(task()));
+  jest.spyOn(Services, 'startProcessAfterLogin').mockReturnValue(step({ nextTask: task() }));
+  const comeBack = await show({ menuItem: { flowId: 'loan' } });
+  await comeBack();
+  expect(describeStart).toHaveBeenCalledTimes(1);
+  await press('Confirm');
+  await comeBack();
+  await comeBack();
+  expect(describeStart).toHaveBeenCalledTimes(2);
 });
 
 test.each<[string, Partial<TaskDescription>, RegExp]>([

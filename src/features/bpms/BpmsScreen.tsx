@@ -90,10 +90,13 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   private readonly hasBackStep = hasBackParameter(this.props.processStartTaskParameters);
   private isBackRefused = false;
   private referenceNumber = this.props.referenceNumber;
+  /** Whether the customer has started a process with the first form, so that the next one needs a new form. */
+  private isStarted = false;
 
-  /** Each time the customer returns to the start of a process, the bank must send the first form of a new process. */
+  /** He may also return from the camera with which he has scanned a barcode, and go on with the same form. */
   override onShow(): void {
-    if (!this.props.isTask) void this.getProcessStartTaskParameters();
+    const { processStartTaskParameters: task } = this.state;
+    if (!this.props.isTask && (!task || this.isStarted)) void this.getProcessStartTaskParameters();
   }
 
   getProcessStartTaskParameters = async (): Promise<void> => {
@@ -107,6 +110,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
       },
     );
     if (!answer) return;
+    this.isStarted = false;
     const { data } = answer;
     if (!SessionManager.isLogin()) this.referenceNumber = data?.referenceNumber;
     const errorMessage = data ? undefined : i18n.bpms.exceptions.emptyProcessMessage;
@@ -200,6 +204,7 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   }
 
   continueProcess({ nextTask, processDefinition, existenceStatus, relatedChannelInfo }: StepAnswer): void {
+    this.isStarted = true;
     if (!nextTask || Object.keys(nextTask).length === 0) {
       // Tell the customer that no step follows. Otherwise he would send the form again.
       this.showInfo(i18n.bpms.TaskExistenceStatus.NOT_EXIST);
