@@ -39,6 +39,7 @@ export function AmountBadge({
   const isOut = amount < 0;
   const color = isOut ? styles.out : styles.in;
   const digits = StringUtils.separateNumberWithCommas(Math.abs(amount));
+  if (!digits) return null;
   const fontSize = isLarge
     ? fittingSize(digits, LARGE_WIDTH, 20)
     : Math.max(SMALLEST, fittingSize(digits, isAlone ? LARGE_WIDTH : room, 14));

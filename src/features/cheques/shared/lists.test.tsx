@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { CustomText } from '#/kit/ui';
+import { PersonRow } from '#/ui/cheques/PersonRow';
 import { ChequeTransfersChain } from './ChequeTransfersChain';
 import { FilterTags } from './FilterTags';
 import { ListFilterByTag } from './ListFilterByTag';
@@ -15,7 +16,8 @@ test('the list of a cheque’s holders has one heading for holders who follow ea
         link('ISSUER', 'Sara'),
         link('RECEIVER', 'Reza'),
         link('TRANSFER_RECEIVER', 'Zahra'),
-        link('TRANSFER_RECEIVER', 'Babak'),
+        { roleType: 'TRANSFER_RECEIVER', customersInfo: [null, {}, { name: 'Babak' }] },
+        { roleType: 'TRANSFER_RECEIVER' },
       ]}
     />,
   );
@@ -25,6 +27,7 @@ test('the list of a cheque’s holders has one heading for holders who follow ea
     RECEIVER,
     TRANSFER_RECEIVER,
   ]);
+  expect(screen.UNSAFE_getAllByType(PersonRow)).toHaveLength(4);
 });
 
 test('scanned sheets count as cashed, and a pressed tag passes on its status', () => {
