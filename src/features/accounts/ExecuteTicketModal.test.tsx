@@ -4,7 +4,7 @@ import { openSheet } from '#/kit/ui';
 import { OtpUtils } from '#/kit/utils';
 import { Services } from '#/network/Services';
 import { ConstraintsInput } from '#/security/ConstraintsInput';
-import { showPhone } from '#/ui/overlays/showPhone';
+import { showPhone } from '#/testing/showPhone';
 import { ExecuteTicketModal } from './ExecuteTicketModal';
 
 jest

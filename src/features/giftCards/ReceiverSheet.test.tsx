@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { Apis } from '#/network/Apis';
 import { Command } from '#/network/Command';
 import { logInAs } from '#/testing/logInAs';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { plainCards } from './changes';
 import { changeReceiver } from './ReceiverSheet';

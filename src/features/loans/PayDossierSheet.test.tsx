@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { openSheet } from '#/ui/sheets/openSheet';
 import { publish } from '#/utils/events/topicBus';
 import { PayDossierSheet } from './PayDossierSheet';

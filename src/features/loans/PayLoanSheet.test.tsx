@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import type { LoanDetails } from '#/models/LoanDetails';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { openSheet } from '#/ui/sheets/openSheet';
 import { PayLoanSheet } from './PayLoanSheet';
 

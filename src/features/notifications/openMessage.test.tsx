@@ -3,7 +3,7 @@ import { sessionRecovery } from '#/network/SessionRecovery';
 import { Navigation } from '#/platform/navigation';
 import { logInAs } from '#/testing/logInAs';
 import { BaseScreen } from '#/ui/base/BaseScreen';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { openMessage } from './openMessage';
 

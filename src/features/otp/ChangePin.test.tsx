@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { openSheet } from '#/ui/sheets/openSheet';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { ChangePin } from './ChangePin';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { InputScreen } from './InputScreen';
 
 jest.useFakeTimers();

@@ -3,7 +3,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { Navigation } from '#/platform/navigation';
 import { BaseScreen } from '#/ui/base/BaseScreen';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { DigitalSigningCommissionMessage } from './DigitalSigningCommissionMessage';
 
 class Page extends BaseScreen {

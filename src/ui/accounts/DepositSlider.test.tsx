@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
-import { showPhone } from '../overlays/showPhone';
+import { showPhone } from '#/testing/showPhone';
 import { openSheet } from '../sheets/openSheet';
 import { DepositMore } from './DepositSlider';
 

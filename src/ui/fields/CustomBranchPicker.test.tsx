@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
-import { showPhone, standStill } from '../overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { CustomBranchPicker, type CustomBranchPickerProps } from './CustomBranchPicker';
 
 // Lists render their later rows after a delay.

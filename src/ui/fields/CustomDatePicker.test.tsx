@@ -3,7 +3,7 @@ import { createRef, type RefObject } from 'react';
 import { ScrollView } from 'react-native';
 import { i18n } from '#/i18n';
 import { pressBack } from '#/platform/navigation/backButton';
-import { showPhone, standStill } from '../overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { CustomDatePicker, type CustomDatePickerProps } from './CustomDatePicker';
 import { WHEEL_ROW_HEIGHT } from '../wheels/MivoWheelPicker';
 

@@ -5,7 +5,7 @@ import { i18n } from '#/i18n';
 import { Contact } from '#/models/Contact';
 import { logInAs } from '#/testing/logInAs';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
-import { showPhone, standStill } from '../overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { CustomDepositPicker } from './CustomDepositPicker';
 
 jest.useFakeTimers();

@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { Contact } from '#/models/Contact';
 import { Services } from '#/network/Services';
 import { logInAs } from '#/testing/logInAs';
-import { showPhone, standStill } from '../overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { CustomIbanPicker } from './CustomIbanPicker';
 
 jest.useFakeTimers();

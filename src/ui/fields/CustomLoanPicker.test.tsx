@@ -5,7 +5,7 @@ import { Contact } from '#/models/Contact';
 import type { LoanRecord } from '#/models/LoanRecord';
 import { Services } from '#/network/Services';
 import { logInAs } from '#/testing/logInAs';
-import { showPhone, standStill } from '../overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { CustomLoanPicker } from './CustomLoanPicker';
 import { filterLoans, type LoanDefinition } from './filterLoans';
 

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { i18n } from '#/i18n';
 import type { FormParameter } from '#/network/services/processServices';
 import { BaseComponent } from '../base/BaseComponent';
-import { showPhone, standStill } from '../overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import type { FormField } from './FormField';
 import { ParameterField } from './ParameterField';
 import { createFormEntry, readFormField } from './readFormField';

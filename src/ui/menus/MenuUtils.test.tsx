@@ -8,7 +8,7 @@ import { Navigation } from '#/platform/navigation';
 import { Permissions as P } from '#/utils/permissions/Permissions';
 import type { BaseScreen } from '../base/BaseScreen';
 import { MenuUtils } from './MenuUtils';
-import { showPhone } from '../overlays/showPhone';
+import { showPhone } from '#/testing/showPhone';
 
 jest.useFakeTimers();
 

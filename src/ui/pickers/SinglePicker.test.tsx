@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { i18n } from '#/i18n';
-import { showPhone, standStill } from '../overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { SinglePicker } from './SinglePicker';
 
 interface City {

@@ -7,7 +7,7 @@ import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { openFile, removeFolder, writeFile } from '#/platform/files';
 import { closeModal } from '#/utils/events/sheetEvents';
-import { showPhone } from '../overlays/showPhone';
+import { showPhone } from '#/testing/showPhone';
 import { PdfUtils } from './PdfUtils';
 
 jest.mock('#/platform/files', () => ({ openFile: jest.fn(), removeFolder: jest.fn(), writeFile: jest.fn() }));

@@ -5,7 +5,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { pressBack } from '#/platform/navigation/backButton';
 import { closeModal } from '#/utils/events/sheetEvents';
-import { showPhone } from '../overlays/showPhone';
+import { showPhone } from '#/testing/showPhone';
 import { openSheet, type SheetProps } from './openSheet';
 import { Sheet } from './Sheet';
 

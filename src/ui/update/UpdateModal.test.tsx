@@ -10,7 +10,7 @@ import {
   type PackageDownload,
 } from '#/platform/packageInstaller';
 import { BaseComponent } from '../base/BaseComponent';
-import { showPhone, standStill } from '../overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { UpdateContainer } from './UpdateContainer';
 import { showUpdate } from './UpdateModal';
 

@@ -6,7 +6,7 @@ import { Apis } from '#/network/Apis';
 import { Command } from '#/network/Command';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
-import { showPhone } from '#/ui/overlays/showPhone';
+import { showPhone } from '#/testing/showPhone';
 import { CardFirstPassword } from './CardFirstPassword';
 
 const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;

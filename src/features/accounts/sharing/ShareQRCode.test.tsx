@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openSheet } from '#/kit/ui';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { closeModal } from '#/utils/events/sheetEvents';
 import { ShareQRCode } from './ShareQRCode';
 

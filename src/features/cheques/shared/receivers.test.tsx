@@ -4,7 +4,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { findReceiverMistake } from '#/ui/cheques/findReceiverMistake';
 import { askReceiverAccount } from './IbanAndPayIdInfoModal';
 import { ReceiversList } from '#/ui/cheques/ReceiversList';

@@ -3,7 +3,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { pressBack } from '#/platform/navigation/backButton';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { AssistantUtils } from './AssistantUtils';
 import { SpeechWatch } from './SpeechWatch';
 

@@ -3,7 +3,7 @@ import type { ServerText } from '#/app/ServerMenuItem';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { openSheet } from '#/kit/ui';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { AddFavoriteModal } from './AddFavoriteModal';
 
 jest.useFakeTimers();

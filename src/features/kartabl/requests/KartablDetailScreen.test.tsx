@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { Command } from '#/network/Command';
 import { DeviceErrors, ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
-import { showPhone, standStill } from '#/ui/overlays/showPhone';
+import { showPhone, standStill } from '#/testing/showPhone';
 import { KartablDetailScreen } from './KartablDetailScreen';
 
 const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;

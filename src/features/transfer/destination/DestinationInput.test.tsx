@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Services } from '#/kit/utils';
 import type { DestinationOwnerInfo } from '#/network/services/customerServices';
-import { showPhone } from '#/ui/overlays/showPhone';
+import { showPhone } from '#/testing/showPhone';
 import { DestinationInput } from './DestinationInput';
 
 const CLOSED: DestinationOwnerInfo = {

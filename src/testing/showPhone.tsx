@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Navigation } from '#/platform/navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
-import { overlayScreens } from './overlayScreens';
+import { overlayScreens } from '#/ui/overlays/overlayScreens';
 
 const Tested = ({ content }: { readonly content?: ReactNode }): ReactNode => content;
 
