@@ -5,7 +5,7 @@ import { logInAs } from '#/testing/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import { Apis } from '#/network/Apis';
 import { ClipboardUtils } from '#/utils/accounts/ClipboardUtils';
-import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { saveReceiptContact } from '#/utils/bills/receiptContact';
 import { BillPaymentScreen } from './BillPaymentScreen';
 

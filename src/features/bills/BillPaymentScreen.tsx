@@ -20,7 +20,7 @@ import type { Demand } from '#/models/PaymentInfo';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { BillIds } from '#/utils/accounts/ClipboardUtils';
 import { BillItem } from './BillItem';

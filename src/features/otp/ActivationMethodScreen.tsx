@@ -5,7 +5,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen } from '#/kit/ui';
 import { OtpUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
-import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { ChoiceView } from './ChoiceView';
 import { openCodeEntry } from './proveActivation';
 import { readInvitation } from './readInvitation';

@@ -12,7 +12,7 @@ import { describeSigningError, SigningError } from '#/security/certificates/Sign
 import { askToSign } from '#/security/consent/askToSign';
 import { SignServiceNames } from '#/security/SignServiceNames';
 import { SmsRelay } from '#/security/SmsRelay';
-import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { offerFile, savePicture, sharePicture } from './pagePictures';
 import { configuredOrigins } from './trustedOrigins';
 

@@ -4,10 +4,10 @@ import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { themedStyles } from '../styles/themedStyles';
-import type { ScanResult } from './CustomCameraModalComponent';
+import type { ScanResult } from '../camera/CustomCameraModalComponent';
 import { type FormFieldValue } from './FormField';
 import { FormFieldComponent, type FormFieldProps } from './FormFieldComponent';
-import { QRCodeManager } from './QRCodeManager';
+import { QRCodeManager } from '../camera/QRCodeManager';
 import { ReadOnlyValue } from './ReadOnlyValue';
 
 export interface CustomBarcodeScannerComponentProps extends FormFieldProps {

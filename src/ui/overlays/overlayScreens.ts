@@ -9,5 +9,5 @@ export const overlayScreens = {
   [ScreensName.overlays.modal]: () => SheetHost,
   [ScreensName.overlays.alert]: () => import('./Alert').then((file) => file.Alert),
   [ScreensName.overlays.loading]: () => import('./Loading').then((file) => file.Loading),
-  [ScreensName.cameraScreen]: () => import('../screen/CameraScreen').then((file) => file.CameraScreen),
+  [ScreensName.cameraScreen]: () => import('../camera/CameraScreen').then((file) => file.CameraScreen),
 } satisfies ScreenTable;

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { i18n } from '#/i18n';
-import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { SayadIdField } from './SayadIdField';
 
 test('a second cheque that the camera sees while it closes does not replace the first', () => {

@@ -7,7 +7,7 @@ import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
-import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { isSayadId, readSayadId, SAYAD_ID_LENGTH } from './sayadId';
 

@@ -9,7 +9,7 @@ import { canScanCards } from '#/platform/CardScannerView';
 import { Icons } from '#/theme/Icons';
 import { type ScannedDestination, ViewUtils } from '#/ui/destinations/ViewUtils';
 import type { FieldButtonRecord } from '#/ui/inputs/FieldButton';
-import { QRCodeManager } from '#/ui/fields/QRCodeManager';
+import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { PasteButton } from '#/ui/inputs/PasteButton';
 import { ScanButton } from '#/ui/inputs/ScanButton';
 import { getCardFromString, getIbanFromString } from '#/utils/text/identityNumbers';

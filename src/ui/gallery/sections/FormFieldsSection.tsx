@@ -9,7 +9,7 @@ import { CustomDepositPicker } from '../../fields/CustomDepositPicker';
 import { CustomEnumMultiSelect } from '../../fields/CustomEnumMultiSelect';
 import { CustomEnumSingleSelect } from '../../fields/CustomEnumSingleSelect';
 import { MivoWheelPicker } from '../../wheels/MivoWheelPicker';
-import { ScannerOverlay } from '../../fields/ScannerOverlay';
+import { ScannerOverlay } from '../../camera/ScannerOverlay';
 import { ListRowContainer } from '../../lists/ListRowContainer';
 import { PanelContainer } from '../../basics/PanelContainer';
 import { say, Specimen } from '../Specimen';
