@@ -1,13 +1,13 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { Icon } from '#/kit/ui';
+import { DepositUtils } from '#/kit/utils';
 import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { DepositUtils } from '#/utils/deposits/DepositUtils';
-import { Icon } from '../basics/Icon';
-import { AccountFace } from './AccountFace';
-import { type Account, isCard } from './accountRecords';
+import { AccountFace } from '#/ui/accounts/AccountFace';
+import { type Account, isCard } from '#/ui/accounts/accountRecords';
 import { BackViewRow } from './BackViewRow';
 
 interface BackViewProps {

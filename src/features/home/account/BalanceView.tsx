@@ -1,20 +1,19 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { CustomText, Icon } from '#/kit/ui';
 import { Pressable } from '#/platform/pressable';
 import { sayAloud } from '#/platform/sayAloud';
 import { vibrate } from '#/platform/vibration';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { CustomText } from '../basics/CustomText';
-import { Icon } from '../basics/Icon';
-import { copyValue } from '../sharing/copyValue';
-import { roomFor, TIGHT_TEXT } from '../styles/grown';
-import { isMotionReduced, useNativeDriver } from '../styles/motion';
-import { ACCOUNT_PADDING, ACCOUNT_WIDTH, balanceHeight, faceColors } from './AccountFace';
-import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from './accountRecords';
-import { fittingSize } from '../styles/fittingSize';
-import { ReloadBalanceButton } from './ReloadBalanceButton';
+import { copyValue } from '#/ui/sharing/copyValue';
+import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
+import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
+import { ACCOUNT_PADDING, ACCOUNT_WIDTH, balanceHeight, faceColors } from '#/ui/accounts/AccountFace';
+import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from '#/ui/accounts/accountRecords';
+import { fittingSize } from '#/ui/styles/fittingSize';
+import { ReloadBalanceButton } from '#/ui/accounts/ReloadBalanceButton';
 
 /** Kept until the app is closed, so that a hidden balance stays hidden when the home screen mounts again. */
 const shared = { isShown: true, key: '', balance: '' };

@@ -1,20 +1,19 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
+import { CustomText, Icon } from '#/kit/ui';
+import { GeneralUtils } from '#/kit/utils';
 import { User } from '#/models/User';
 import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { getBankTitle } from '#/utils/text/bankName';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
-import { CustomText } from '../basics/CustomText';
-import { Icon } from '../basics/Icon';
-import { copyValue } from '../sharing/copyValue';
-import { shareText } from '../sharing/shareText';
-import { roomFor, TIGHT_TEXT } from '../styles/grown';
-import { ACCOUNT_PADDING, ACCOUNT_WIDTH } from './AccountFace';
-import { fittingSize } from '../styles/fittingSize';
+import { copyValue } from '#/ui/sharing/copyValue';
+import { shareText } from '#/ui/sharing/shareText';
+import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
+import { ACCOUNT_PADDING, ACCOUNT_WIDTH } from '#/ui/accounts/AccountFace';
+import { fittingSize } from '#/ui/styles/fittingSize';
 
 interface BackViewRowProps {
   readonly type: 'CARD' | 'DEPOSIT' | 'IBAN';

@@ -3,16 +3,13 @@ import { StyleSheet } from 'react-native';
 import type { ScreenOpening } from '#/app/CurrentScreen';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
+import { CustomText, ForwardIcon, Icon } from '#/kit/ui';
+import { DateUtils, GeneralUtils } from '#/kit/utils';
 import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { DateUtils } from '#/utils/dates/DateUtils';
-import { GeneralUtils } from '#/utils/GeneralUtils';
-import { CustomText } from '../basics/CustomText';
-import { ForwardIcon } from '../basics/ForwardIcon';
-import { Icon } from '../basics/Icon';
-import { TIGHT_TEXT } from '../styles/grown';
-import { type Account, isCard } from './accountRecords';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
+import { type Account, isCard } from '#/ui/accounts/accountRecords';
 
 const STATEMENT_DAYS = 30;
 
