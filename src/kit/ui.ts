@@ -57,9 +57,9 @@ export {
   showSuccess,
   showWarning,
 } from '#/ui/base/notices';
-export { BasicModalHeader } from '#/ui/overlays/BasicModalHeader';
-export { MultiSelectHeader } from '#/ui/overlays/MultiSelectHeader';
-export { PaymentModalHeader } from '#/ui/overlays/PaymentModalHeader';
+export { BasicModalHeader } from '#/ui/sheets/BasicModalHeader';
+export { MultiSelectHeader } from '#/ui/sheets/MultiSelectHeader';
+export { PaymentModalHeader } from '#/ui/sheets/PaymentModalHeader';
 export { fact } from '#/ui/facts/facts';
 export { FactList } from '#/ui/facts/FactList';
 export { AutoDragSortableView } from '#/ui/dragSort/AutoDragSortableView';

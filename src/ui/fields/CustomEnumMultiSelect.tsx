@@ -9,7 +9,7 @@ import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from '../inputs/CustomTextInput';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
-import { MultiSelectHeader } from '../overlays/MultiSelectHeader';
+import { MultiSelectHeader } from '../sheets/MultiSelectHeader';
 import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { themedStyles } from '../styles/themedStyles';

@@ -2,8 +2,8 @@ import { type ReactNode, useRef } from 'react';
 import { Colors } from '#/theme/Colors';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { SearchView } from '../lists/SearchView';
-import { BasicModalHeader } from '../overlays/BasicModalHeader';
-import { ModalLoading } from '../overlays/ModalLoading';
+import { BasicModalHeader } from './BasicModalHeader';
+import { ModalLoading } from './ModalLoading';
 import { SheetFrame, type SheetFrameProps } from './SheetFrame';
 
 interface CommonProps extends Pick<

@@ -13,7 +13,7 @@ import { CustomShare } from '../../sharing/CustomShare';
 import { CustomText } from '../../basics/CustomText';
 import { CustomTextInput } from '../../inputs/CustomTextInput';
 import { HintRowItem } from '../../basics/HintRowItem';
-import { PaymentModalHeader } from '../../overlays/PaymentModalHeader';
+import { PaymentModalHeader } from '../../sheets/PaymentModalHeader';
 import { overlayScreens } from '../../overlays/overlayScreens';
 import { PanelContainer } from '../../basics/PanelContainer';
 import { PdfUtils } from '../../sharing/PdfUtils';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Loader } from '../basics/Loader';
-import { SlowAnswer } from './SlowAnswer';
+import { SlowAnswer } from '../overlays/SlowAnswer';
 
 interface Props {
   /** True while waiting for the answer to a payment or another order. */
