@@ -9,7 +9,7 @@ import { themedStyles } from '#/ui/styles/themedStyles';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { isOtpEligibleToShow } from './otp/isOtpEligibleToShow';
 import { OtpGenerator } from './otp/OtpGenerator';
-import { OtpSmsInput } from './OtpSmsInput';
+import { OtpSmsInput } from './otp/OtpSmsInput';
 
 export interface CardSecondPasswordInputProps extends Pick<
   CustomTextInputProps,

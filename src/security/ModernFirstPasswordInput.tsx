@@ -14,7 +14,7 @@ import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { describeMobileNumber } from '#/utils/text/identityNumbers';
 import { replacePlaceholders } from '#/utils/text/masks';
 import { OtpGenerator, type GeneratorStatus } from './otp/OtpGenerator';
-import { OtpSmsInput } from './OtpSmsInput';
+import { OtpSmsInput } from './otp/OtpSmsInput';
 import type { TicketRequestData } from './ServiceInfo';
 
 export interface ModernFirstPasswordInputProps {

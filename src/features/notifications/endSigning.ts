@@ -1,5 +1,5 @@
 import { DigitalSigningUtils } from '#/kit/utils';
-import { CertificateType } from '#/security/CertificateType';
+import { CertificateType } from '#/security/certificates/CertificateType';
 import { LumoraBridge } from '#/security/certificates/LumoraBridge';
 
 /** Removes this phone's certificates if the customer now signs with another phone. */

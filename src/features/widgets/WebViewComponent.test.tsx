@@ -6,7 +6,7 @@ import { saveToDownloads, writeFile } from '#/platform/files';
 import { share } from '#/platform/share';
 import { requestSmsConsent } from '#/platform/smsCodes';
 import { SigningError } from '#/security/certificates/SigningError';
-import { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
+import { DigitalSigningUtils } from '#/security/certificates/DigitalSigningUtils';
 import { WebViewComponent } from './WebViewComponent';
 
 interface ViewProps {

@@ -9,7 +9,7 @@ import { Services } from '#/network/Services';
 import { type CertificateResult, LumoraModule, onCertificateResult } from '#/platform/certificates';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { listenToTopics } from '#/utils/events/topicBus';
-import { DigitalSigningUtils } from '../DigitalSigningUtils';
+import { DigitalSigningUtils } from './DigitalSigningUtils';
 import { commissionToken } from './commissionToken';
 import { DigitalSigningEnrollment } from './DigitalSigningEnrollment';
 

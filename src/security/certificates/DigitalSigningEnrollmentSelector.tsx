@@ -14,8 +14,8 @@ import { Waiting } from '#/ui/basics/Waiting';
 import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { type CertificateType, isCertificateType } from '../CertificateType';
-import { DigitalSigningUtils } from '../DigitalSigningUtils';
+import { type CertificateType, isCertificateType } from './CertificateType';
+import { DigitalSigningUtils } from './DigitalSigningUtils';
 
 interface State {
   readonly loading: boolean;

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { System } from '#/app/System';
 import { LumoraModule } from '#/platform/certificates';
-import type { CertificateType } from '../CertificateType';
+import type { CertificateType } from './CertificateType';
 
 const language = (): string | undefined =>
   System.getInstance().themeConfig.localeSetting.currentLocale?.slice(0, 2);

@@ -7,8 +7,8 @@ import { CustomText } from '#/ui/basics/CustomText';
 import { CustomEnumSingleSelect } from '#/ui/fields/CustomEnumSingleSelect';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { ScreenView } from '#/ui/screen/ScreenView';
-import { CertificateType } from '../CertificateType';
-import { DigitalSigningUtils } from '../DigitalSigningUtils';
+import { CertificateType } from './CertificateType';
+import { DigitalSigningUtils } from './DigitalSigningUtils';
 import { Order } from '../payment/Order';
 import { PageLock } from '../payment/PageLock';
 

@@ -11,7 +11,7 @@ import { closeWith } from '#/ui/sheets/askInTurn';
 import { openSheet, type SheetProps } from '#/ui/sheets/openSheet';
 import { Sheet } from '#/ui/sheets/Sheet';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { CertificateType } from '../CertificateType';
+import type { CertificateType } from './CertificateType';
 
 interface CertificateChoiceProps {
   readonly text: string;

@@ -1,6 +1,6 @@
 import type { Commission } from '#/network/apis/DigitalSignatureApi';
 import type { BaseScreenProps } from '#/ui/base/BaseScreen';
-import type { CertificateType } from '../CertificateType';
+import type { CertificateType } from './CertificateType';
 
 /** Props of the screens on which the customer pays the commission for a certificate. */
 export interface CommissionRoadProps extends BaseScreenProps {

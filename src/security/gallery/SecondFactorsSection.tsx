@@ -12,7 +12,7 @@ import { CardSecondPasswordInput } from '#/security/CardSecondPasswordInput';
 import { showEnrollModal, showSignModal } from '#/security/certificates/certificateSheets';
 import { ConstraintsInput } from '#/security/ConstraintsInput';
 import { OtpItem } from '#/security/otp/OtpItem';
-import { OtpSmsInput, type OtpSmsInputProps } from '#/security/OtpSmsInput';
+import { OtpSmsInput, type OtpSmsInputProps } from '#/security/otp/OtpSmsInput';
 
 const SEED = '3132333435363738393031323334353637383930';
 const PIN = '123456';

@@ -7,7 +7,7 @@ import { CustomButtonStyles } from '#/ui/basics/CustomButtonStyles';
 import { CustomText } from '#/ui/basics/CustomText';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { replacePlaceholders } from '#/utils/text/masks';
-import { CountDownTimer } from '../CountDownTimer';
+import { CountDownTimer } from '#/ui/basics/CountDownTimer';
 
 export interface RenderHelpProps {
   /** True if the customer requested the activation code in the app; false if he scanned a QR code. */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Icons } from '#/theme/Icons';
 import { CustomText } from '#/ui/basics/CustomText';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { OtpSmsInput } from '../OtpSmsInput';
+import { OtpSmsInput } from './OtpSmsInput';
 
 export interface SecureInputProps {
   /**

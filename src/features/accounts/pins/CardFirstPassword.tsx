@@ -8,7 +8,7 @@ import type { Proofs } from '#/models/PaymentInfo';
 import { Apis } from '#/network/Apis';
 import type { FirstPinService } from '#/network/apis/CardApi';
 import type { Trace } from '#/security/payment/Order';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 import { findChangedCard } from '../findChangedCard';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
 

@@ -6,7 +6,7 @@ import { Animation, BaseScreen, CustomText, openSheet, Order, PanelContainer, Sc
 import { PermissionUtils, Permissions, Services, StringUtils } from '#/kit/utils';
 import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { getBankName } from '#/utils/text/bankName';
 import { PageContent } from '#/ui/styles/pageContent';

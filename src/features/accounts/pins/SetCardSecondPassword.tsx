@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { CardUtils, Services } from '#/kit/utils';
 import type { Proofs } from '#/models/PaymentInfo';
 import { isRefusal } from '#/network/ServiceCallError';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 import { CardPinSheet, type CardPinSheetProps } from './CardPinSheet';
 
 interface SetCardSecondPasswordProps extends CardPinSheetProps {

@@ -22,7 +22,7 @@ import type { ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { reachByKeys } from '#/platform/reachByKeys';
 import { onceRead, type Progress, Reading } from '#/security/consent/Reading';
 import { ReadOn } from '#/security/consent/ReadOn';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import type { FooterButton } from '#/ui/screen/ScreenView';

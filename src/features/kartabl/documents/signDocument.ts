@@ -4,7 +4,7 @@ import { DigitalSigningUtils } from '#/kit/utils';
 import { describeSigningError } from '#/security/certificates/SigningError';
 import type { SignableDocument } from '#/network/apis/KartablApi';
 import type { AttachedFile } from '#/network/services/kartablServices';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 
 /** The content of a document as the customer has read it. Exactly this is signed. */
 export interface DocumentContent {

@@ -3,13 +3,13 @@ import { System } from '#/app/System';
 import { ServiceCallError } from '#/network/ServiceCallError';
 import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
-import type { DigitalSigningUtils } from '#/security/DigitalSigningUtils';
+import type { DigitalSigningUtils } from '#/security/certificates/DigitalSigningUtils';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
 import * as signUpMethods from '#/utils/customer/signUpMethods';
 import { ChooseSignupOrForgetMethodModal } from './ChooseSignupOrForgetMethodModal';
 
-jest.mock('#/security/DigitalSigningUtils', () => ({
+jest.mock('#/security/certificates/DigitalSigningUtils', () => ({
   DigitalSigningUtils: {
     getUser: async () => ({ nationalCode: '1', phoneNumber: '0912' }),
     sign: async () => 'signed',

@@ -6,7 +6,7 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CertificateComponent, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AppConstants, DigitalSigningUtils } from '#/kit/utils';
 import { blockerErrors, RequestState, State, type StateInquiryDetails } from '#/models/CustomerState';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 import { Images } from '#/theme/Images';
 import { HintList } from '#/ui/basics/HintRowItem';
 import { themedStyles } from '#/ui/styles/themedStyles';

@@ -6,8 +6,8 @@ import { BaseScreen, FormScroll, Order, PageLock, PanelContainer, ScreenView } f
 import { AppConstants, ExceptionMessageResolver, Services, ValidatorUtils } from '#/kit/utils';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import type { ServiceCallError } from '#/network/ServiceCallError';
-import { signAsHolder } from '#/security/signAsHolder';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { signAsHolder } from '#/security/certificates/signAsHolder';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 import { fetchHome } from '#/ui/base/bottomTabs';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';

@@ -4,8 +4,8 @@ import { showFailure } from '#/kit/ui';
 import { GeneralUtils, Services } from '#/kit/utils';
 import { RequestState, type StateInquiryDetails } from '#/models/CustomerState';
 import { isRefusal } from '#/network/ServiceCallError';
-import { signAsHolder } from '#/security/signAsHolder';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { signAsHolder } from '#/security/certificates/signAsHolder';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 
 const IN_PROGRESS = 'define_customer_process_in_progress_error';
 

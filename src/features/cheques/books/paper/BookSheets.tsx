@@ -6,7 +6,7 @@ import { AppConstants, Permissions, PermissionUtils } from '#/kit/utils';
 import type { ChequeSheetRecord } from '#/models/ChequeSheet';
 import { Apis } from '#/network/Apis';
 import type { ChequeBookRecord } from '#/network/apis/ChequeApi';
-import { SignServiceNames } from '#/security/SignServiceNames';
+import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 import { Images } from '#/theme/Images';
 import { ChequeSignUtils } from '../../shared/ChequeSignUtils';
 import { ChequeUtils } from '../../shared/ChequeUtils';

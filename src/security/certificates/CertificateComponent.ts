@@ -3,7 +3,7 @@ import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
 import { BaseComponent } from '#/ui/base/BaseComponent';
-import { describeEnrollmentResult, describeSigningError } from './certificates/SigningError';
+import { describeEnrollmentResult, describeSigningError } from './SigningError';
 import { DigitalSigningUtils } from './DigitalSigningUtils';
 import { SignServiceNames } from './SignServiceNames';
 

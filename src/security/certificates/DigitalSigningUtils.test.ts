@@ -7,7 +7,7 @@ import { Services } from '#/network/Services';
 import { LumoraModule } from '#/platform/certificates';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
 import { publish } from '#/utils/events/topicBus';
-import * as sheets from './certificates/certificateSheets';
+import * as sheets from './certificateSheets';
 import { DigitalSigningUtils } from './DigitalSigningUtils';
 
 jest.mock('#/platform/certificates', () => ({
@@ -19,7 +19,7 @@ jest.mock('#/platform/certificates', () => ({
     logOut: jest.fn(),
   },
 }));
-jest.mock('./certificates/certificateSheets');
+jest.mock('./certificateSheets');
 const signModal = jest.mocked(sheets.showSignModal);
 const screen = { showError: jest.fn(), hideOverlayLoading: jest.fn() };
 const getMap = jest.spyOn(Services, 'getCertificateAuthorityMap');

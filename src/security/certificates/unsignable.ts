@@ -1,6 +1,6 @@
 import { convertNumbersToEnglish } from '#/utils/text/digits';
-import { LumoraBridge } from '../certificates/LumoraBridge';
-import { SigningError } from '../certificates/SigningError';
+import { LumoraBridge } from './LumoraBridge';
+import { SigningError } from './SigningError';
 
 /**
  * Who wrote a text that is to be signed. The bank writes those for orders and logins. Those from web pages, documents

@@ -11,10 +11,10 @@ import { SessionManager } from '#/network/SessionManager';
 import { listenToTopics } from '#/utils/events/topicBus';
 import { normalizePhoneNumber } from '#/utils/text/identityNumbers';
 import { CertificateType, isCertificateType } from './CertificateType';
-import { showEnrollModal, showSignModal } from './certificates/certificateSheets';
-import { LumoraBridge } from './certificates/LumoraBridge';
-import { describeSigningError, SigningError } from './certificates/SigningError';
-import { refusePdf, refuseText, type Writer } from './consent/unsignable';
+import { showEnrollModal, showSignModal } from './certificateSheets';
+import { LumoraBridge } from './LumoraBridge';
+import { describeSigningError, SigningError } from './SigningError';
+import { refusePdf, refuseText, type Writer } from './unsignable';
 
 interface Consent {
   /**

@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { onAppStateChange } from '#/platform/appLife';
 import { startWatch } from '#/platform/startWatch';
 import { Colors } from '#/theme/Colors';
-import { CustomText } from '#/ui/basics/CustomText';
+import { CustomText } from './CustomText';
 import { formatSecondsAsTimer } from '#/utils/text/masks';
 
 export interface CountDownTimerProps {
