@@ -4,7 +4,7 @@ import { i18n } from '#/i18n';
 import { logInAs } from '#/testing/logInAs';
 import { SessionManager } from '#/network/SessionManager';
 import { Apis } from '#/network/Apis';
-import { ClipboardUtils } from '#/utils/accounts/ClipboardUtils';
+import { ClipboardUtils } from '#/utils/text/ClipboardUtils';
 import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { saveReceiptContact } from '#/utils/bills/receiptContact';
 import { BillPaymentScreen } from './BillPaymentScreen';

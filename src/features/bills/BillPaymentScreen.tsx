@@ -22,7 +22,7 @@ import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { QRCodeManager } from '#/ui/camera/QRCodeManager';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import type { BillIds } from '#/utils/accounts/ClipboardUtils';
+import type { BillIds } from '#/utils/text/ClipboardUtils';
 import { BillItem } from './BillItem';
 import { BILL_PANEL_RADIUS } from './BillPanel';
 import { BillsPayment } from './BillsPayment';

@@ -7,7 +7,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { PasteButton } from '#/ui/inputs/PasteButton';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type BillIds, getBillIds } from '#/utils/accounts/ClipboardUtils';
+import { type BillIds, getBillIds } from '#/utils/text/ClipboardUtils';
 
 interface Props {
   readonly billValue: string;

@@ -1,6 +1,6 @@
 import { StringUtils } from '#/kit/utils';
 import type { BillAnswer } from '#/network/services/paymentServices';
-import type { BillIds } from '#/utils/accounts/ClipboardUtils';
+import type { BillIds } from '#/utils/text/ClipboardUtils';
 
 export type Bill = Required<BillIds>;
 

@@ -6,7 +6,7 @@ import type { TaskDescription } from '#/network/services/processServices';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 import { isTaskNotExist } from './taskRules';
 
 /** Shown instead of the form when a step can't be done in this app. It says where the step can be done. */

@@ -19,7 +19,7 @@ import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
-import { getBankTitle } from '#/utils/text/bankName';
+import { getBankTitle } from '#/utils/banks/bankName';
 import { billDay, describeCycle, searchFrom, searchTo } from './billDates';
 import { BillTransactionView } from './BillTransactionView';
 import { formatSum } from './loanTexts';

@@ -16,7 +16,7 @@ import { BanksInfo, Latest, Services, StringUtils } from '#/kit/utils';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { OwnerLine } from '#/ui/fields/OwnerLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 import { LoanPayment } from './LoanPayment';
 
 interface Owner {

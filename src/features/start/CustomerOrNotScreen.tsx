@@ -10,10 +10,10 @@ import { getStatusBarConfigs } from '#/ui/base/statusBars';
 import { PanelContainer } from '#/ui/basics/PanelContainer';
 import { ScreenView } from '#/ui/screen/ScreenView';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
+import { hasMobileBankRoad } from '#/utils/login/signUpMethods';
 import { StringUtils } from '#/utils/text/StringUtils';
 import { ScreensName } from '#/app/ScreensName';
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 import { WizardTopView } from './WizardTopView';
 
 /** Asks a new user of the app whether he is already a customer of the bank. */

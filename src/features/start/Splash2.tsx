@@ -15,7 +15,7 @@ import { AppConfig, ReadyState } from '#/app/AppConfig';
 import { AppConfiguration } from '#/utils/configuration/AppConfiguration';
 import { AppConstants } from '#/app/AppConstants';
 import { checkCustomerAlreadyExist } from '#/utils/customer/phoneOwner';
-import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
+import { hasMobileBankRoad } from '#/utils/login/signUpMethods';
 import { Migrations } from '#/utils/update/Migrations';
 import { ScreensName } from '#/app/ScreensName';
 import { System, type UpdateInfo } from '#/app/System';

@@ -1,6 +1,6 @@
 import { i18n } from '#/i18n';
 import { DateUtils, GeneralUtils, StringUtils } from '#/kit/utils';
-import { getBankTitle } from '#/utils/text/bankName';
+import { getBankTitle } from '#/utils/banks/bankName';
 import { cleanName } from '#/utils/text/cleanup';
 import { currencyName } from './currencyName';
 import { directionOf, sharedCurrency, type SharedTransaction, sourceOf } from './shareDetails';

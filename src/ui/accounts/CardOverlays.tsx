@@ -5,7 +5,7 @@ import type { CardRecord, CardRequestReportItem } from '#/models/CardRecord';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 import { replacePlaceholders } from '#/utils/text/masks';
 import { CustomText } from '../basics/CustomText';
 import { Icon } from '../basics/Icon';

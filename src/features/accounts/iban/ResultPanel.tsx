@@ -11,7 +11,7 @@ import { FittingNumber } from '#/ui/basics/FittingNumber';
 import { FavoriteContact } from '#/ui/contacts/FavoriteContact';
 import { copyAccount } from '#/ui/sharing/copyValue';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { getBankTitle } from '#/utils/text/bankName';
+import { getBankTitle } from '#/utils/banks/bankName';
 import { cleanName } from '#/utils/text/cleanup';
 
 export interface AccountResult {

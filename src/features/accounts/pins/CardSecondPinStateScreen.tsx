@@ -8,7 +8,7 @@ import type { CardRecord } from '#/models/CardRecord';
 import type { Proofs } from '#/models/PaymentInfo';
 import { SignServiceNames } from '#/security/certificates/SignServiceNames';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 import { PageContent } from '#/ui/styles/pageContent';
 import { acceptsTerms } from '../AgreementSheet';
 import { EPAYMENT_STATUS } from '../cardActionRules';

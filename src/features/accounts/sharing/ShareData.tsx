@@ -11,7 +11,7 @@ import { FittingNumber } from '#/ui/basics/FittingNumber';
 import { shareText } from '#/ui/sharing/shareText';
 import { TEXT_END } from '#/ui/styles/textEnd';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { getBankTitle } from '#/utils/text/bankName';
+import { getBankTitle } from '#/utils/banks/bankName';
 import type { AccountNumberKind, QrItem } from './accountQrPayload';
 
 /** The numbers to which others can pay. A bonus card has no deposit that can receive payments. */

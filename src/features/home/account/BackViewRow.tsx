@@ -7,7 +7,7 @@ import { User } from '#/models/User';
 import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
-import { getBankTitle } from '#/utils/text/bankName';
+import { getBankTitle } from '#/utils/banks/bankName';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 import { copyValue } from '#/ui/sharing/copyValue';
 import { shareText } from '#/ui/sharing/shareText';

@@ -3,7 +3,7 @@ import { i18n } from '#/i18n';
 import { CustomText, CustomTextInput, type Mistake } from '#/kit/ui';
 import { AppConstants } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 
 /**
  * The national code and card number by which somebody says who he is. Neither is a secret, so the next steps ask for

@@ -10,7 +10,7 @@ import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { ENTER, isMotionReduced } from '#/ui/styles/motion';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { type ActionType, getSignUpMethods } from '#/utils/customer/signUpMethods';
+import { type ActionType, getSignUpMethods } from '#/utils/login/signUpMethods';
 import { type Channel, modeOf, nameChannel, openCardForm, openMethods } from './roads';
 
 const { MOBILE_SERVICES_GPRS, INTERNET_BANK, TELEPHONE_SERVICES } = AppConstants.CHANNEL_NAMES;

@@ -5,7 +5,7 @@ import { ActionList, BaseScreen, CertificateComponent, PanelContainer, ScreenVie
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import { Icons } from '#/theme/Icons';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
-import { type ActionType, getSignUpMethods, type SignUpMethod } from '#/utils/customer/signUpMethods';
+import { type ActionType, getSignUpMethods, type SignUpMethod } from '#/utils/login/signUpMethods';
 import { inquireState } from './inquireState';
 import { nameChannel, openCardForm } from './roads';
 import { tellOfState } from './StateNotice';

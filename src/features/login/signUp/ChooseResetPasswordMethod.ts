@@ -1,7 +1,7 @@
 import { i18n } from '#/i18n';
 import { State, type StateInquiryDetails } from '#/models/CustomerState';
-import type { SignUpMethod } from '#/utils/customer/signUpMethods';
-import { getBankName } from '#/utils/text/bankName';
+import type { SignUpMethod } from '#/utils/login/signUpMethods';
+import { getBankName } from '#/utils/banks/bankName';
 import { type Advice, ChooseMethodScreen } from './ChooseMethodScreen';
 import { fillNote } from './fillNote';
 

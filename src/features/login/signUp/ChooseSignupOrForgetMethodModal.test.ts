@@ -6,7 +6,7 @@ import { Navigation } from '#/platform/navigation';
 import type { DigitalSigningUtils } from '#/security/certificates/DigitalSigningUtils';
 import { BaseComponent } from '#/ui/base/BaseComponent';
 import type { BaseScreen } from '#/ui/base/BaseScreen';
-import * as signUpMethods from '#/utils/customer/signUpMethods';
+import * as signUpMethods from '#/utils/login/signUpMethods';
 import { ChooseSignupOrForgetMethodModal } from './ChooseSignupOrForgetMethodModal';
 
 jest.mock('#/security/certificates/DigitalSigningUtils', () => ({

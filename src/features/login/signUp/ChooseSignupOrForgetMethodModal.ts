@@ -7,8 +7,8 @@ import { AppConstants, GeneralUtils } from '#/kit/utils';
 import type { StateInquiryDetails } from '#/models/CustomerState';
 import { Icons } from '#/theme/Icons';
 import type { ActionListItem } from '#/ui/sheets/ActionList';
-import { type ActionType, getSignUpMethods, type SignUpMethod } from '#/utils/customer/signUpMethods';
-import { getBankName } from '#/utils/text/bankName';
+import { type ActionType, getSignUpMethods, type SignUpMethod } from '#/utils/login/signUpMethods';
+import { getBankName } from '#/utils/banks/bankName';
 import { inquireState } from './inquireState';
 import { type Channel, noteChoice, openCardForm } from './roads';
 

@@ -7,8 +7,8 @@ import { i18n } from '#/i18n';
 import { ActionList, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import { GeneralUtils, StringUtils } from '#/kit/utils';
 import { type ActionListItem } from '#/ui/sheets/ActionList';
-import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
-import { getBankName } from '#/utils/text/bankName';
+import { hasMobileBankRoad } from '#/utils/login/signUpMethods';
+import { getBankName } from '#/utils/banks/bankName';
 import { hasOtherChannels, openMobileBankRoad, openOtherChannels } from './roads';
 
 /** Menu entries that make a visitor a customer of the bank. */

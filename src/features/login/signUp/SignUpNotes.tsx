@@ -6,7 +6,7 @@ import { StringUtils } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 
 /** The bank's fee for the sign-up or the new password, if there is one. */
 export function CommissionNote({ amount }: { readonly amount: number }): ReactNode {

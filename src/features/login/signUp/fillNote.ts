@@ -1,4 +1,4 @@
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 
 /** Replaces the placeholders in a text by the names of the bank, the channel and the action. */
 export const fillNote = (note: string, action: string, channel: string): string =>

@@ -2,7 +2,7 @@ import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n, textOf } from '#/i18n';
 import { AppConstants, GeneralUtils } from '#/kit/utils';
-import type { ActionType } from '#/utils/customer/signUpMethods';
+import type { ActionType } from '#/utils/login/signUpMethods';
 
 const { MOBILE_SERVICES_GPRS } = AppConstants.CHANNEL_NAMES;
 const { personalIdAndCardNumberForm, chooseSignUpMethod, chooseResetPasswordMethod, chooseChannel } =

@@ -16,7 +16,7 @@ import { AccessibilityLabels, AppConstants } from '#/kit/utils';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
-import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
+import { hasMobileBankRoad } from '#/utils/login/signUpMethods';
 import { switchByLogin } from '../../start/serverSwitch';
 import { CredentialFields } from '../steps/CredentialFields';
 import { NoCertificateNotice } from '../steps/NoCertificateNotice';

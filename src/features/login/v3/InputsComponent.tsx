@@ -6,7 +6,7 @@ import { AppConstants } from '#/kit/utils';
 import { Pressable } from '#/platform/pressable';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { themedStyles } from '#/ui/styles/themedStyles';
-import { hasMobileBankRoad } from '#/utils/customer/signUpMethods';
+import { hasMobileBankRoad } from '#/utils/login/signUpMethods';
 import { CredentialFields, type Inputs } from '../steps/CredentialFields';
 import { LoginComponentContext } from './LoginComponentContext';
 

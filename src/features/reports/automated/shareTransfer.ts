@@ -6,7 +6,7 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import type { AchTransaction } from '#/network/apis/ReportApi';
 import type { ContinuousTransfer } from '#/network/apis/TransferApi';
 import { Constants } from '#/theme/Constants';
-import { getBankTitle } from '#/utils/text/bankName';
+import { getBankTitle } from '#/utils/banks/bankName';
 import { cleanName } from '#/utils/text/cleanup';
 
 interface OrderFacts {

@@ -4,7 +4,7 @@ import { BaseScreen, fact, ScreenView } from '#/kit/ui';
 import { BanksInfo } from '#/kit/utils';
 import { CustomerImages } from '#/theme/CustomerImages';
 import { amountFact, type Fact, type Facts, timeFact } from '#/ui/facts/facts';
-import { getBankName } from '#/utils/text/bankName';
+import { getBankName } from '#/utils/banks/bankName';
 import { ItemDetail } from './ItemDetail';
 import { cardFact, cardResult, currencyOf } from './recordFacts';
 import type { CardTransactionRecord } from './records';

@@ -1,7 +1,7 @@
 import { System } from '#/app/System';
 import { readClipboard } from '#/platform/clipboard';
-import { convertNumbersToEnglish } from '../text/digits';
-import { getCardFromString, getIbanFromString } from '../text/identityNumbers';
+import { convertNumbersToEnglish } from './digits';
+import { getCardFromString, getIbanFromString } from './identityNumbers';
 
 export interface BillIds {
   readonly billId?: number;
