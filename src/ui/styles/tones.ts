@@ -1,7 +1,7 @@
 import { ColorPalette, type Palette } from '#/theme/ColorPalette';
 import { readThrough } from '#/theme/displaySetting';
 
-/** Colours that only the widgets in `src/ui` need. All others are in `Colors`. */
+/** Colours of labels, results and thin lines. All others are in `Colors`. */
 export const Tones = readThrough(ColorPalette, {
   /** Less important texts: labels, hints, captions. */
   quiet: (palette: Palette) => `${palette.neutral.gray10}A8`,
