@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { after, before, test } from 'node:test';
@@ -69,20 +69,21 @@ function keep(folder: string, title: string, picture: Buffer): void {
   writeFileSync(join(folder, `${title}.png`), picture);
 }
 
+const tables = join(root, 'src', 'security', 'payment', 'faults', 'operations');
+
 /**
- * The source of the table with all requests that move money. Only those in it are tested with every kind of fault, and
- * never sent twice.
+ * The source of the tables with all requests that move money. Only those in them are tested with every kind of fault,
+ * and never sent twice.
  */
-const triedWithFaults = readFileSync(
-  join(root, 'src', 'security', 'payment', 'faults', 'faultsTable.ts'),
-  'utf8',
-);
+const triedWithFaults = readdirSync(tables)
+  .map((name) => readFileSync(join(tables, name), 'utf8'))
+  .join('\n');
 
 function checkOrders({ bank }: AppServer): void {
   const untried = bank.paidBy().filter((path) => !triedWithFaults.includes(`'${path}'`));
   if (untried.length) {
     throw new Error(
-      `Money moved for ${untried.join(', ')}: declare it with "pays", and try it in faultsTable.ts.`,
+      `Money moved for ${untried.join(', ')}: declare it with "pays", and try it in "faults/operations".`,
     );
   }
 }
