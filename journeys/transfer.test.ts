@@ -540,14 +540,15 @@ journey(
     await page.getByText('This may have been paid already, at an earlier try.').waitFor();
     assert.equal(await count(), 3);
 
-    // The customer starts a new transfer. This time the busy bank hasn't paid, so he only has to press the button again.
+    // The customer starts a new transfer. This time the busy bank hasn't paid, so his next try does.
     await button(page, 'Fund transfer New').click();
     await openFavourite();
     await control('fault', { path, kind: 'refuse', key: 'server_busy_error' });
     await pay();
     await page.getByText('The bank is busy or in trouble').waitFor();
     await button(page, 'Close').click();
-    await button(page, 'Transfer 2,000,000 Rial').click();
+    await button(page, 'Fund transfer').click();
+    await pay();
     await page.getByText('Reference number').waitFor();
     assert.equal(await count(), 4);
   },
