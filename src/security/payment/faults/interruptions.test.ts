@@ -13,9 +13,11 @@ import { Order } from '../Order';
 import { ORDERS, proveCard } from './examples';
 import {
   app,
+  BUSY,
   countCalls,
   enterBeforeEach,
   HOME,
+  inTrouble,
   logInAgain,
   notCarriedOut,
   onItsWay,
@@ -210,13 +212,18 @@ test.each([
   },
 );
 
-test('a customer who has switched to another app is told the result when he returns, and not again later', async () => {
-  const readNote = () => secureStore.get(AppConstants.KEY_STORE_ITEMS.ORDER_UNDER_WAY);
+/** Returns a function that moves the app to the background or back to the front. */
+function watchAppState(): (state: AppStateStatus) => void {
   const listen = jest.spyOn(AppState, 'addEventListener');
-  const turnTo = (state: AppStateStatus) => {
+  return (state) => {
     AppState.currentState = state;
     for (const [, hear] of listen.mock.calls) (hear as (now: AppStateStatus) => void)(state);
   };
+}
+
+test('a customer who has switched to another app is told the result when he returns, and not again later', async () => {
+  const readNote = () => secureStore.get(AppConstants.KEY_STORE_ITEMS.ORDER_UNDER_WAY);
+  const turnTo = watchAppState();
   const order = press(payLoan());
   turnTo('background');
   await untilSent();
@@ -233,4 +240,19 @@ test('a customer who has switched to another app is told the result when he retu
     await lostOrder.tell();
   }
   expect([read, await readNote()]).toEqual([[RECEIPT], null]);
+});
+
+test('the reference code of an order is kept after an internal error even if the customer is in another app, which may be the end of this one', async () => {
+  const turnTo = watchAppState();
+  await app.control('fault', { path, kind: 'broken', key: BUSY });
+  const noteRefusal = jest.fn();
+  const order = press(payLoan(), new Place(), {
+    reference: { isTriedAgain: false, noteRefusal, forget: jest.fn() },
+  });
+  turnTo('background');
+  while (!noteRefusal.mock.calls.length) await soon();
+  expect(read).toEqual([]);
+  turnTo('active');
+  await order;
+  expect(read).toEqual([inTrouble]);
 });
