@@ -134,8 +134,13 @@ export class ChequeRegistry {
     return [...this.cheques.values()];
   }
 
-  sheetsOf({ serialNumber, sheets }: Book): readonly string[] {
-    return Array.from({ length: sheets }, (_, index) => serialNumber + String(index + 1).padStart(5, '0'));
+  /** The Sayad ID of one sheet; the first has the index 0. */
+  sheetOf({ serialNumber }: Book, index: number): string {
+    return serialNumber + String(index + 1).padStart(5, '0');
+  }
+
+  sheetsOf(book: Book): readonly string[] {
+    return Array.from({ length: book.sheets }, (_, index) => this.sheetOf(book, index));
   }
 
   bookOf(sayadId: string): Book {

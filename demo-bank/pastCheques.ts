@@ -76,13 +76,7 @@ export function writePastCheques(
       description: 'خرید کالا',
       reasonCode: 'GPPC',
     };
-    return registry.issue(
-      registry.sheetsOf(book)[sheet] ?? '',
-      millions * 1_000_000,
-      due,
-      terms,
-      now - 20 * DAY,
-    );
+    return registry.issue(registry.sheetOf(book, sheet), millions * 1_000_000, due, terms, now - 20 * DAY);
   };
   const accepted = (cheque: Cheque, ...receivers: Customer[]): Cheque => {
     receivers.forEach(({ nationalCode }) => cheque.accept(nationalCode, now - 18 * DAY));
