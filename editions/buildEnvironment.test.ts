@@ -18,7 +18,9 @@ test('Gradle and Xcode build for the bank that their project was made for, or fo
   );
   expect(readBuildEnvironment(root, '/app/node_modules/expo/bin/cli', {})).toEqual({});
   // The bundle also takes the pictures of the bank that the project was made for.
-  expect(readEditionName(root, 'android', ['node', 'cli', 'export:embed'], {})).toBe('nilab');
+  for (const command of ['export:embed', 'run:android']) {
+    expect(readEditionName(root, 'android', ['node', 'cli', command], {})).toBe('nilab');
+  }
   expect(readEditionName(root, 'android', ['node', 'cli', 'start'], {})).toBe('zarvin');
 });
 
