@@ -221,7 +221,7 @@ async function makeAppIcons(edition: Edition, folder: string, letter: Letter): P
     icon: appIcon(letter, text),
     'icon-foreground': appLetter(letter, text, 400),
     // Android uses only the shape of this icon.
-    notification: appLetter(letter, text, 860),
+    notification: appLetter(letter, text, 840),
     splash: bankSign(letter, looks.light, bank, PRIMARY, 312, 312, 400),
   };
   for (const [name, inside] of Object.entries(icons)) {
