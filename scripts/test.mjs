@@ -141,7 +141,7 @@ const checkCode = () => [
   step('Types', bin('tsc'), ['--noEmit', '-p', '.']),
   step('Lint', bin('eslint'), ['.', '--max-warnings', '0']),
   step('Format', bin('prettier'), ['--check', '--log-level', 'warn', '.']),
-  step('Import circles and rooms', bin('tsx'), ['scripts/checkImports.ts']),
+  step('Imports', bin('tsx'), ['scripts/checkImports.ts']),
 ];
 
 async function playAll() {

@@ -93,7 +93,10 @@ export class BpmsScreen extends BaseScreen<BpmsScreenProps, State> {
   /** Whether the customer has started a process with the first form, so that the next one needs a new form. */
   private isStarted = false;
 
-  /** He may also return from the camera with which he has scanned a barcode, and go on with the same form. */
+  /**
+   * Loads a new first form only if the last one has started a process. The customer may also come back from the camera,
+   * with a barcode for the form that he is filling in.
+   */
   override onShow(): void {
     const { processStartTaskParameters: task } = this.state;
     if (!this.props.isTask && (!task || this.isStarted)) void this.getProcessStartTaskParameters();
