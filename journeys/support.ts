@@ -69,14 +69,14 @@ function keep(folder: string, title: string, picture: Buffer): void {
   writeFileSync(join(folder, `${title}.png`), picture);
 }
 
-const tables = join(root, 'src', 'security', 'payment', 'faults', 'operations');
+const faultTests = join(root, 'src', 'security', 'payment', 'faults', 'operations');
 
 /**
- * The source of the tables with all requests that move money. Only those in them are tested with every kind of fault,
- * and never sent twice.
+ * The source of all tests that try an operation with every kind of fault. Each request that moves money must be in
+ * them.
  */
-const triedWithFaults = readdirSync(tables)
-  .map((name) => readFileSync(join(tables, name), 'utf8'))
+const triedWithFaults = readdirSync(faultTests)
+  .map((name) => readFileSync(join(faultTests, name), 'utf8'))
   .join('\n');
 
 function checkOrders({ bank }: AppServer): void {

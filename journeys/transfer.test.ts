@@ -540,7 +540,7 @@ journey(
     await page.getByText('This may have been paid already, at an earlier try.').waitFor();
     assert.equal(await count(), 3);
 
-    // The customer starts a new transfer. This time the busy bank hasn't paid, so his next try does.
+    // The customer starts a new transfer. This time the busy bank hasn't paid, so his next try succeeds.
     await button(page, 'Fund transfer New').click();
     await openFavourite();
     await control('fault', { path, kind: 'refuse', key: 'server_busy_error' });

@@ -74,7 +74,7 @@ test.each<[string, CardListItem, string]>([
   screen.getByText(text);
 });
 
-test('the copy button of a bonus card copies the loaded balance, and an account number that is missing isn’t copied', async () => {
+test('the balance of a bonus card can be copied, and is hidden after a payment; an account number that is missing isn’t copied', async () => {
   const copied = jest.spyOn(clipboard, 'writeClipboard').mockResolvedValue();
   const answer = { data: { cards: [{ cardBalance: 250000 }] }, status: 200, headers: {} };
   jest.spyOn(Apis.card, 'getCardAccountsDetail').mockResolvedValue(answer);

@@ -39,7 +39,7 @@ export async function proveMobileNumber(app: ConnectedApp) {
   return { mobileNumber, ticketNumber: await readCode(app) };
 }
 
-/** Orders that the tests of single situations use too, by their operation. */
+/** Orders by the path of their operation. The tests beside this file need them too, not only those in `operations/`. */
 export const ORDERS = {
   'loan/deposit/pay': () => Services.loanDepositPay({ amount, loanNumber: LOAN, depositNumber: SAVINGS }),
   'deposit/closeDeposit': () =>

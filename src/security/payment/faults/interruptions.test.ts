@@ -242,7 +242,7 @@ test('a customer who has switched to another app is told the result when he retu
   expect([read, await readNote()]).toEqual([[RECEIPT], null]);
 });
 
-test('the reference code of an order is kept after an internal error even if the customer is in another app, which may be the end of this one', async () => {
+test('after an internal error, the reference code is kept before the customer returns from another app, since the phone may end this one', async () => {
   const turnTo = watchAppState();
   await app.control('fault', { path, kind: 'broken', key: BUSY });
   const noteRefusal = jest.fn();

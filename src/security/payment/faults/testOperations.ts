@@ -24,7 +24,10 @@ import {
   unanswered,
 } from './stage';
 
-/** Operations of the bank by their path. Each writes an example, and may first ask the bank for what that needs. */
+/**
+ * By the path of each operation, a function that creates an example order. It may first ask the bank for what the order
+ * needs.
+ */
 type Operations = Readonly<Record<string, (app: ConnectedApp) => Command | Promise<Command>>>;
 
 /** Orders whose second factors become invalid with the session, and the error message that the customer then reads. */
@@ -183,7 +186,10 @@ export function testOperations(operations: Operations): void {
   });
 }
 
-/** The same for operations without a password, whose examples log the customer out and prove who he is by his card. */
+/**
+ * Tests what can go wrong with operations for customers who haven't logged in. Each example first logs the customer out
+ * and proves by his card who he is.
+ */
 export function testOperationsBeforeLogin(operations: Operations): void {
   enterBeforeEach();
 
