@@ -9,6 +9,7 @@ import { listenToTopics } from '#/utils/events/topicBus';
 import { Command } from './Command';
 import { isNobodysNews } from './failures';
 import { needToE2E, Networking } from './Networking';
+import { Request as Operation } from './operation';
 import { PlainClient } from './PlainClient';
 import { session } from './session';
 import { SessionManager } from './SessionManager';
@@ -163,12 +164,21 @@ test('equal requests share one answer, but never across customers', async () => 
   expect(Networking.ONGOING_REQUEST).toHaveLength(0);
 });
 
-test('a request after an order doesn’t share the answer to an equal request before it', async () => {
+test.each<[string, () => Promise<unknown>]>([
+  [
+    'an order',
+    () => new Command('pays', (repetition) => Networking.post('change', {}, {}, repetition)).carryOut(),
+  ],
+  [
+    'something was saved',
+    () => new Operation((payload) => Networking.post<never>('change', payload)).keeps().send({}),
+  ],
+])('a request after %s doesn’t share the answer to an equal request before it', async (_, change) => {
   const before = later({ body: { balance: 5 } });
-  answers = { 'card/list': before.answer, pay: () => ({ status: 400, body: { error: { key: 'x' } } }) };
+  answers = { 'card/list': before.answer, change: () => ({ status: 400, body: { error: { key: 'x' } } }) };
   const first = Networking.post('card/list');
   await arrive(1);
-  await new Command('pays', (repetition) => Networking.post('pay', {}, {}, repetition)).carryOut();
+  await change().catch(() => undefined);
   answers = { 'card/list': () => ({ body: { balance: 2 } }) };
   expect((await Networking.post('card/list')).data).toEqual({ balance: 2 });
   before.release();

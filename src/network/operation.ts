@@ -1,7 +1,7 @@
 import { Command, type CommandKind, hasRecord } from './Command';
 import { admitDoubt } from './failures';
 import type { Fields } from './fields';
-import type { Repetition } from './Networking';
+import { Networking, type Repetition } from './Networking';
 import type { ServerResponse } from './ServerResponse';
 
 export type Operation<Params, Answer> = (params: Params) => Promise<ServerResponse<Answer>>;
@@ -33,7 +33,9 @@ export class Request<Answer> {
 
   /** For requests that save something for the customer. If no answer comes, he reads that it may have been saved. */
   keeps(): Request<Answer> {
-    return new Request((payload) => this.send<never>(payload).catch(admitDoubt));
+    return new Request((payload) =>
+      this.send<never>(payload).finally(Networking.outdateOngoing).catch(admitDoubt),
+    );
   }
 
   /** Sends these fields of the caller's record and no others. */
