@@ -19,6 +19,7 @@ import type { NewPackagesProps } from './NewPackagesProps';
 import { offerReactivation } from './ReactivationSheet';
 import { SmartKestroCurrentActiveItem } from './SmartKestroCurrentActiveItem';
 import { SmartKestroPackageItem } from './SmartKestroPackageItem';
+import { readPackage } from './SmsPackage';
 
 interface State {
   /** The customer's SMS packages. Unset until the bank has sent them. */
@@ -46,7 +47,8 @@ export class SmartKestroScreen extends BaseScreen<object, State> {
 
   private readonly load = async (): Promise<Page<SmsPackage>> => {
     const { data } = await Apis.notification.getPacketInformation();
-    const { packetList: packages = [], currentContactMembershipInfo: membership } = data;
+    const { packetList = [], currentContactMembershipInfo: membership } = data;
+    const packages = packetList.map(readPackage);
     this.setState({ packages, membership });
     const own = [CURRENT, OLD].flatMap((category) =>
       packages.filter((one) => one.packetCategory === category),

@@ -14,6 +14,21 @@ export interface ChosenPackage extends SmsPackage {
   readonly deposit?: string;
 }
 
+const numberOf = (value?: number): number | undefined =>
+  StringUtils.isEmpty(value) ? undefined : Number(value);
+
+/** The bank may send the numbers of an SMS package as texts. */
+export const readPackage = (sent: SmsPackage): SmsPackage => ({
+  ...sent,
+  membershipPeriod: numberOf(sent.membershipPeriod),
+  messageCount: numberOf(sent.messageCount),
+  remainingMessageCount: numberOf(sent.remainingMessageCount),
+  commissionInfo: sent.commissionInfo && {
+    ...sent.commissionInfo,
+    amount: numberOf(sent.commissionInfo.amount) ?? 0,
+  },
+});
+
 /** Finds out from the bank's list of SMS packages whether this package was activated. */
 export const traceActivation = ({ packetId, packetCategory }: SmsPackage): Trace<unknown> => ({
   async find() {
