@@ -8,6 +8,7 @@ import {
   CustomButtonStyles,
   CustomText,
   DragSortableView,
+  forgetMistake,
   openSheet,
   Waiting,
   showFailure,
@@ -228,7 +229,10 @@ export class ProMenu extends BaseComponent<ProMenuProps, State> {
         title={i18n.general.tryAgain}
         backgroundStyles={CustomButtonStyles.link}
         textStyles={CustomButtonStyles.textLink}
-        onPress={() => void this.getListFavorite(true)}
+        onPress={() => {
+          forgetMistake();
+          void this.getListFavorite(true);
+        }}
       />
     );
   }

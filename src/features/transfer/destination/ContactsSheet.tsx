@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { i18n } from '#/i18n';
-import { BaseComponent, openSheet, Sheet, type SheetProps } from '#/kit/ui';
+import { BaseComponent, forgetMistake, openSheet, Sheet, type SheetProps } from '#/kit/ui';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
 import { Colors } from '#/theme/Colors';
 import { Contacts } from './Contacts';
@@ -26,6 +26,7 @@ class ContactsSheet extends BaseComponent<SheetProps<TransferDestinationItem> & 
   }
 
   private readonly load = (): void => {
+    forgetMistake();
     this.setState({ onRetry: undefined });
     const show = (all: readonly TransferDestinationItem[]): void =>
       this.setState({ list: all.filter(({ value }) => value !== this.props.source) });

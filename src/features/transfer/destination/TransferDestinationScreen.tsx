@@ -4,7 +4,7 @@ import { Bank } from '#/app/Bank';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
-import { BaseScreen, CustomTab, EmptyListResult, openSheet, ScreenView } from '#/kit/ui';
+import { BaseScreen, CustomTab, EmptyListResult, forgetMistake, openSheet, ScreenView } from '#/kit/ui';
 import { AccountUtils, BanksInfo, CardUtils, DepositUtils, SessionManager, TransferUtils } from '#/kit/utils';
 import type { KnownFavouriteTransfer } from '#/models/Transfer';
 import type { TransferDestinationItem } from '#/models/TransferDestinationItem';
@@ -117,8 +117,10 @@ export class TransferDestinationScreen extends BaseScreen<Props, State> {
     }
   }
 
-  private readonly loadListsAgain = (): void =>
+  private readonly loadListsAgain = (): void => {
+    forgetMistake();
     this.setState({ hasNoLists: false }, () => void this.initSortData());
+  };
 
   private readonly updateContactList = ({ contactInfo, name, action }: ContactChange): void => {
     const type = contactInfo.destinationType;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
-import { BaseComponent, CustomText, MivoPicker } from '#/kit/ui';
+import { BaseComponent, CustomText, forgetMistake, MivoPicker } from '#/kit/ui';
 import { Services, StringUtils } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
@@ -34,6 +34,7 @@ export class RtgsAchChooser extends BaseComponent<Props, State> {
 
   getAllTransfersCommissionAndIssues = async (): Promise<void> => {
     const { depositNumber, amount, isPolTransferActiveToday } = this.props;
+    forgetMistake();
     this.setState({ hasFailed: false });
     try {
       const { data } = await Services.transferComissionAndIssueDetails({
