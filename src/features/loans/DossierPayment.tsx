@@ -7,7 +7,7 @@ import type { DepositRecord } from '#/models/DepositRecord';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { sourceOf } from '#/security/payment/cardProof';
-import { isStillOwed } from './dossierDebt';
+import { isStillOwed, loadDebt } from './dossierDebt';
 
 export interface DossierOrder {
   readonly dossier: CreditDossierRecord;
@@ -68,6 +68,8 @@ export class DossierPayment extends BaseComponent<object, State> {
       constraints: payment.constraints,
     });
     return new Order(command, {
+      // The bank may have taken the money all the same, and the page beneath must not show the old debt.
+      onRefused: () => void loadDebt(dossier).catch(() => undefined),
       refusals: (error) => {
         const group = textOf(i18n.depositGroupTypes, findDeposit(depositNumber)?.groupType);
         const text = ExceptionMessageResolver.getMessage(error, 'creditDossier.exceptions');

@@ -27,6 +27,8 @@ import { ViewUtils } from './ViewUtils';
 export interface CardPaymentProps extends PaymentTabProps, CardOtpDetails {
   /** The card that pays. If given, the customer can't choose another. */
   readonly cardItem?: CardRecord;
+  /** The number of the card that the slider shows first. */
+  readonly firstCard?: string;
   readonly showTicket?: boolean;
   readonly beforeContinuePromiseCall?: (sourceType: 'CARD') => Promise<unknown>;
 }
@@ -61,7 +63,7 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
   private readonly details = createRef<TransferDetailsInput>();
   private readonly fields = createRef<ViewInstance>();
   /** Number of the card that the slider shows, or will show first. */
-  private inSight?: string;
+  private inSight = this.props.firstCard;
 
   override componentDidMount(): void {
     AccountUtils.observe(this);

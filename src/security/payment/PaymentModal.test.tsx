@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactNode, useEffect as mockUseEffect } from 'react';
 import { PixelRatio } from 'react-native';
 import { System } from '#/app/System';
+import type { CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
 import type { PaymentInfo } from '#/models/PaymentInfo';
 import { logInAs } from '#/testing/logInAs';
@@ -10,9 +11,11 @@ import { Services } from '#/network/Services';
 import { Navigation } from '#/platform/navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { Constants } from '#/theme/Constants';
+import { CardSlider } from '#/ui/accounts/CardSlider';
 import { BaseScreen } from '#/ui/base/BaseScreen';
 import { overlayScreens } from '#/ui/overlays/overlayScreens';
 import { AccountUtils } from '#/utils/accounts/AccountUtils';
+import { CardUtils } from '#/utils/cards/CardUtils';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
 import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { ConstraintsInput } from '../ConstraintsInput';
@@ -266,6 +269,32 @@ test('the selected deposit pays, even if new deposits are listed before it while
   await wait(1000);
   await press(PAY);
   expect(onDoPayment.mock.lastCall?.[0]).toMatchObject({ depositNumber: one.depositNumber });
+});
+
+test('after a payment that was refused, the next try offers the same card first', async () => {
+  const cards = ['1', '2'].map((end): CardRecord => ({
+    ...card,
+    pan: card.pan.slice(0, -1) + end,
+    type: 'DEBIT',
+    status: 'OK',
+  }));
+  jest.spyOn(AccountUtils, 'loadMissing').mockResolvedValue();
+  jest.spyOn(CardUtils, 'getCards').mockReturnValue({ data: cards, initialized: true, loading: false });
+  await open({ sourceType: 'CARD', isTransfer: false });
+  const slider = () => screen.UNSAFE_getByType(CardSlider).props;
+  expect(slider().currentSliderIndex).toBe(-1);
+  await act(async () => slider().onItemFooterButtonPress?.(cards[0]!));
+  type('Second pin', '123456');
+  type('CVV2', '123');
+  await wait(0);
+  await press(/^Pay 1,500,000/);
+  expect(onDoPayment).toHaveBeenCalledTimes(1);
+  act(() => modal().hide());
+  await wait(1000);
+  act(() => modal().show());
+  await wait(1000);
+  // The slider shows the latest card first.
+  expect(slider().currentSliderIndex).toBe(1);
 });
 
 test('a double tap on a deposit asks the bank once, and both taps wait for the response', async () => {

@@ -55,6 +55,8 @@ class Opening {
 /** The sheet in which the customer confirms a payment. It also sends the payment and tells him the result. */
 export class PaymentModal extends BaseComponent<PaymentModalProps> {
   private opening?: Opening;
+  /** The number of the card with which the customer last tried to pay. The next try offers it first. */
+  private lastCard?: string;
 
   override componentDidUpdate(): void {
     this.updateModalInnerView();
@@ -163,6 +165,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
     const whileOpen = (act: () => void) => () => {
       if (this.opening === opening) act();
     };
+    if (paymentInfo.paymentSource === 'CARD') this.lastCard = paymentInfo.pan;
     return carryOut(() => this.props.onDoPayment(paymentInfo), {
       isOpen: () => this.opening === opening,
       lock: whileOpen(this.showLoading),
@@ -258,6 +261,7 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
           ref={opening.cardTab}
           {...common}
           cardItem={source as CardRecord | undefined}
+          firstCard={this.lastCard}
           showTicket={details.isTransfer && constraints.includes(AppConstants.TRANSFER.CONSTRAINTS.TICKET)}
         />
       </Page>

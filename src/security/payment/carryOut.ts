@@ -222,9 +222,10 @@ function describe(
         await details.onRefused?.(outcome.error);
         if (isInTrouble) {
           // The customer may try again. If the order has a reference code, the next try is sent with the same one, so
-          // the bank refuses it if this one was paid. The payment sheet closes, so that he enters a new PIN or code by
-          // SMS: an expired one could use up the reference code, and he would be warned of a payment that never was.
-          if (place.payment) place.close();
+          // the bank refuses it if this one was paid. For such orders the payment sheet closes, so that he enters a new
+          // PIN or code by SMS: an expired one could use up the reference code, and he would be warned of a payment that
+          // never was.
+          if (details.reference) place.close();
           // With the error `TIMEOUT` the bank promises to return the money.
           const isGivenBack = command.kind === 'pays' && outcome.error.message === TIMEOUT;
           tellOfDoubt(describeDoubt(details.trace, place.payment, { isInTrouble, isGivenBack }));
