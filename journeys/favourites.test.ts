@@ -40,6 +40,8 @@ journey(
     await picture('favourites');
     await drag(page, favourite, MIDDLE, REMOVAL);
     const no = page.getByRole('button', { name: 'خیر' });
+    await no.waitFor();
+    await picture('favourite-removal');
     await no.click();
     await no.waitFor({ state: 'detached' });
     await drag(page, favourite, MIDDLE, REMOVAL);
