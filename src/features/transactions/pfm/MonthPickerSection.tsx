@@ -28,6 +28,7 @@ export function MonthPickerSection({
   const isLatest = selectedMonth.year * 12 + selectedMonth.month >= latest.year * 12 + latest.month;
   const step = (icon: string, label: string, count: number, isEnd = false): ReactNode => (
     <Touchable
+      repeats
       accessibilityLabel={label}
       disabled={disabled || isEnd}
       onPress={() => onMonthChange(addMonths(selectedMonth, count))}
