@@ -56,6 +56,7 @@ function EntriesSheet({ sheet, title, entries, before, onToggle }: EntriesSheetP
             <Touchable
               key={index}
               role="checkbox"
+              repeats
               aria-checked={isChosen}
               onPress={() => setChosen(onToggle(entry))}
               style={[styles.row, isChosen && styles.chosen]}

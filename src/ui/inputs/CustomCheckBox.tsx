@@ -45,6 +45,7 @@ export class CustomCheckBox extends Component<CustomCheckBoxProps, { readonly ch
     return (
       <Pressable
         accessibilityRole="checkbox"
+        repeats
         accessibilityLabel={accessibilityLabel}
         aria-checked={checkValue}
         // Not larger: the touch areas of two boxes, one below the other, must not overlap.

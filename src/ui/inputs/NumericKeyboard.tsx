@@ -60,6 +60,7 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
     return (
       <Touchable
         key={key}
+        repeats
         accessibilityLabel={isBack ? 'backspace' : key}
         onPress={() => this.press(key)}
         onLongPress={isBack ? this.props.onBackspaceLongPress : undefined}

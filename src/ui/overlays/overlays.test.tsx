@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import {
   AccessibilityInfo,
   AppState,
@@ -435,20 +435,6 @@ describe('sheets and alerts that the customer hasn’t asked for', () => {
     await run(() => press('Agree'));
     expect(sign).toHaveBeenCalledTimes(1);
   });
-});
-
-test('a button that replaces a pressed one ignores the second tap of a double tap', async () => {
-  const Steps = () => {
-    const [isDone, setDone] = useState(false);
-    return <CustomButton title={isDone ? 'Close' : 'Deny'} onPress={() => setDone(true)} />;
-  };
-  render(<Steps />);
-  const button = () => screen.getByRole('button');
-  expect(button().props.pointerEvents).toBeUndefined();
-  await run(() => fireEvent.press(button()));
-  expect([screen.queryByText('Close') !== null, button().props.pointerEvents]).toEqual([true, 'none']);
-  await wait(300);
-  expect(button().props.pointerEvents).toBeUndefined();
 });
 
 test('a double press on an alert’s button calls `onPress` once and closes the alert once', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -10,7 +10,6 @@ import { CustomText } from '../basics/CustomText';
 import { ForwardIcon } from '../basics/ForwardIcon';
 import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
-import { DOUBLE_TAP } from '#/platform/doubleTap';
 import { grown } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -62,11 +61,7 @@ export function ActionItem({
   const colorOr = (usual: string) => (disabled ? Colors.textSemiDark : (item.color ?? usual));
   const isNew = newItemKey !== undefined && System.getInstance().newFeaturesBadge.newKeys.has(newItemKey);
 
-  const pressedAt = useRef(-Infinity);
   const press = () => {
-    // The action runs after a delay, so a double tap would run it twice.
-    if (performance.now() - pressedAt.current < DOUBLE_TAP) return;
-    pressedAt.current = performance.now();
     actionModalRef?.hide();
     setTimeout(() => item.onPress?.(), BEFORE_ACTION);
   };
