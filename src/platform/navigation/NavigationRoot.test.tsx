@@ -191,7 +191,9 @@ describe('loading a screen’s code', () => {
       Navigation.register(name, () => new Promise<typeof Fixture>((resolve) => (arrive = resolve)));
       await run(() => Navigation.push('root', { name }));
       expect(screen.getByText('Wait')).toBeTruthy();
-      await run(giveUp, () => arrive(Fixture));
+      await run(giveUp);
+      expect(pressBack()).toBe(false);
+      await run(() => arrive(Fixture));
       expect(seen()).toEqual([left]);
     }
   });

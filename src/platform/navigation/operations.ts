@@ -64,30 +64,36 @@ function toPage(layout: StackLayout): Page {
   return { key, screens: [toScreen(layout)], current: 0, options: layout.options ?? {} };
 }
 
-let loads = 0;
+/** Ends the wait for the code of the newest page. Undefined if the app isn't waiting for one. */
+let endWait: (() => void) | undefined;
 
 /**
  * If the code of a screen takes noticeably long to load, shows a placeholder that takes all touches. The back button
  * then cancels the loading.
  */
 async function whileWaiting<T>(load: Promise<T>): Promise<T> {
-  loads += 1;
+  endWait?.();
   let stopListening: (() => void) | undefined;
   const timer = setTimeout(() => {
     void update({ waiting: true });
     stopListening = onBackPress(() => {
       cancellations += 1;
-      void update({ waiting: false });
+      end();
       return true;
     });
   }, NOTICEABLE);
+  const end = (): void => {
+    clearTimeout(timer);
+    stopListening?.();
+    if (endWait !== end) return;
+    endWait = undefined;
+    if (getState().waiting) void update({ waiting: false });
+  };
+  endWait = end;
   try {
     return await load;
   } finally {
-    clearTimeout(timer);
-    stopListening?.();
-    loads -= 1;
-    if (!loads && getState().waiting) void update({ waiting: false });
+    end();
   }
 }
 
@@ -221,6 +227,16 @@ export const isOpen = (id: string): boolean =>
  */
 export const isCovered = (): boolean =>
   getState().waiting || getState().overlays.some(({ options }) => !options.passThrough);
+
+/**
+ * Whether another page or overlay covers this one, or is about to. A press on it is then outdated: a busy phone tells the
+ * app of a second press only after the first has opened something.
+ */
+export function isPassed(id: string): boolean {
+  const { overlays } = getState();
+  const above = overlays.slice(overlays.findIndex((overlay) => overlay.id === id) + 1);
+  return endWait !== undefined || isBehind(id) || above.some(({ options }) => !options.passThrough);
+}
 
 // This listener is registered first, so it is called last. It handles back presses that an open overlay hasn't handled:
 // they must neither close the pages beneath nor end the app.

@@ -1,10 +1,8 @@
 import { Navigation } from '#/platform/navigation';
-import { DOUBLE_TAP } from '#/platform/doubleTap';
 
 /** Controls an open sheet. Its content and whoever opened it share the same handle. */
 export class SheetHandle<Answer = void, Props extends object = object> {
   private slideOut?: () => void;
-  private cameUp?: number;
   private tellAnswer: (answer?: Answer) => void = () => undefined;
   private tellGone: () => void = () => undefined;
 
@@ -55,21 +53,7 @@ export class SheetHandle<Answer = void, Props extends object = object> {
   /** Called by the sheet's frame when it is mounted. The sheet may have been closed before that. */
   attach(slideOut: () => void): void {
     this.slideOut = slideOut;
-    this.cameUp ??= performance.now();
     if (!this.isOpen) slideOut();
-  }
-
-  /** True just after the sheet has opened, while touches may still be meant for what was on the screen before. */
-  get isFresh(): boolean {
-    return this.isOpen && (this.cameUp === undefined || performance.now() - this.cameUp < DOUBLE_TAP);
-  }
-
-  /**
-   * A second handle to the same sheet, for the second half of a double tap. Its `answer` resolves too, but always to
-   * undefined, so that the answer is handled once.
-   */
-  share(): this {
-    return Object.create(this, { answer: { value: this.answer.then(() => undefined) } }) as this;
   }
 
   /** Called by the sheet's frame when it is unmounted. */

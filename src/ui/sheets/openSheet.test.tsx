@@ -115,26 +115,3 @@ test('a sheet that is closed before it has appeared goes away by itself', async 
   await wait(1000);
   expect(screen.queryByText('Save ')).toBeNull();
 });
-
-test('a double tap opens one sheet, and its answer is handled once', async () => {
-  const order = jest.fn();
-  const tap = async (suggestion: string) => {
-    const name = await openSheet(NameSheet, { suggestion }).answer;
-    if (name) order(name);
-  };
-  await act(async () => void [tap('Rose'), tap('Rose')]);
-  // On slow phones the second tap arrives when the sheet is already open.
-  await act(async () => void tap('Rose'));
-  await wait(600);
-  fireEvent.press(screen.getByText('Save Rose'));
-  await wait(600);
-  expect([order.mock.calls, screen.queryByText('Save Rose')]).toEqual([[['Rose']], null]);
-
-  await act(async () => void [tap('Lily'), tap('Iris')]);
-  await wait(600);
-  for (const name of ['Iris', 'Lily']) {
-    fireEvent.press(screen.getByText(`Save ${name}`));
-    await wait(600);
-  }
-  expect(order.mock.calls).toEqual([['Rose'], ['Iris'], ['Lily']]);
-});
