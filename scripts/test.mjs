@@ -67,7 +67,8 @@ function playJourneys(title, { files = journeyFiles, patterns = [], sideBySide =
     const failures = [...output.matchAll(/^not ok \d+ - (.+)$/gm)];
     return {
       passed: number('pass'),
-      failed: number('fail'),
+      // Journeys that ran out of time are missing from the test runner's own sum.
+      failed: failures.length,
       failedNames: failures.map(([, name]) => name.replaceAll('\\', '')),
     };
   };
