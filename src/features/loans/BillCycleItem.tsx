@@ -27,6 +27,9 @@ export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Prop
   const isOpen = clearingStatus === 'NO_SETTLED';
   const hasLoan = loanNumber && PermissionUtils.componentCanBeDisplayed(ComponentNames.loanDetailsButton);
   const respite = billDay(item.respiteDate);
+  const status = isOpen
+    ? `${texts.respiteDate}: ${respite}`
+    : textOf(texts.BillClearingStatus, clearingStatus).trim();
   const open = () => onBillItemClick(item);
   return (
     <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0}>
@@ -45,7 +48,7 @@ export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Prop
           facts={[
             !isOpen && fact(texts.respiteDate, respite),
             fact(texts.transactionAmount, formatSum(item.amount, item.currency)),
-            fact(texts.cycleStatus, textOf(texts.BillCycleStatus, item.cycleStatus)),
+            fact(texts.cycleStatus, textOf(texts.BillCycleStatus, item.cycleStatus) || '-'),
           ]}
         />
       </Touchable>
@@ -59,15 +62,15 @@ export function BillCycleItem({ item, onBillItemClick, onLoanDetailClick }: Prop
           onPress={open}
           style={styles.settlement}
         >
-          <Icon
-            icon={isOpen ? Icons.info : Icons.success}
-            size={20}
-            color={isOpen ? Colors.creditDossier.warning : Colors.succeedTextColor}
-          />
+          {status !== '' && (
+            <Icon
+              icon={isOpen ? Icons.info : Icons.success}
+              size={20}
+              color={isOpen ? Colors.creditDossier.warning : Colors.succeedTextColor}
+            />
+          )}
           <CustomText kind="note" style={[styles.status, !isOpen && styles.settled]}>
-            {isOpen
-              ? `${texts.respiteDate}: ${respite}`
-              : textOf(texts.BillClearingStatus, clearingStatus).trim()}
+            {status}
           </CustomText>
         </Touchable>
         {hasLoan ? (

@@ -40,7 +40,7 @@ export function LoanItem(props: LoanItemProps): ReactNode {
           icon={Icons.menuIcons.loan.V1}
           title={texts.loanNumber}
           number={loanNumber}
-          text={`${textOf(texts.loanType, type)} - ${textOf(texts.loanStatus, status)}`}
+          text={[textOf(texts.loanType, type), textOf(texts.loanStatus, status)].filter(Boolean).join(' - ')}
         />
         <View style={styles.block}>
           <FactRow

@@ -70,11 +70,11 @@ export interface ParentCategory {
 
 /** A line of a statement, as the bank has put it into a category. */
 export interface CategoryTransaction {
-  readonly categorySubGroup: {
-    readonly title: string;
-    readonly parentId: string;
-    readonly parentTitle: string;
-  };
+  readonly categorySubGroup?: {
+    readonly title?: string;
+    readonly parentId?: string;
+    readonly parentTitle?: string;
+  } | null;
   /** Positive for money that came in, negative for money that went out. */
   readonly transferAmount: number;
   readonly date: number;

@@ -41,3 +41,13 @@ test('if the finance service refuses the session, the customer is told to log in
   fireEvent.press(screen.getByText(i18n.general.tryAgain));
   await screen.findByText(i18n.accountInfoScreen.noDataListContent);
 });
+
+test('a transaction without a category is shown too', async () => {
+  const billStatements = [{ categorySubGroup: null, transferAmount: -2500, date: 1 }];
+  jest.spyOn(Services, 'getAllCategories').mockResolvedValue({ data: [{ id: 5 }], status: 200, headers: {} });
+  jest
+    .spyOn(Services, 'getCategorizedTransactions')
+    .mockResolvedValue({ data: { billStatements }, status: 200, headers: {} } as never);
+  render(page);
+  await screen.findByText(/2,500/);
+});

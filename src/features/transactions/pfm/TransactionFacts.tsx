@@ -27,9 +27,9 @@ export function TransactionFacts({ transaction, currency }: TransactionFactsProp
           {dayOf(transaction)}
         </CustomText>
         <View style={styles.category}>
-          <Icon icon={iconOf(group.parentId)} size={18} color={Tones.quiet} />
+          <Icon icon={iconOf(group?.parentId)} size={18} color={Tones.quiet} />
           <CustomText style={styles.text}>
-            {[...new Set([group.parentTitle, group.title])].join(' - ')}
+            {[...new Set([group?.parentTitle, group?.title])].filter(Boolean).join(' - ')}
           </CustomText>
         </View>
       </View>

@@ -37,7 +37,7 @@ export const TransactionItem = memo(function TransactionItem({
     >
       <View style={[styles.row, !isFirst && styles.below]}>
         <View style={styles.lines}>
-          <CustomText fontWeight="bold">{item.categorySubGroup.title}</CustomText>
+          <CustomText fontWeight="bold">{item.categorySubGroup?.title}</CustomText>
           <CustomText kind="note" quiet>
             {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate2)}
           </CustomText>
