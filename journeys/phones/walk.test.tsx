@@ -64,6 +64,8 @@ async function returnTo(place: string): Promise<void> {
  * Presses these buttons one after the other. False if one is missing, since earlier steps may have changed the page.
  */
 async function follow(road: readonly string[]): Promise<boolean> {
+  // A page ignores touches for a moment when the one above it has closed.
+  await app.until(() => app.names().length > 0);
   for (const name of road) {
     if (!app.names().includes(name)) return false;
     await app.choose(name);

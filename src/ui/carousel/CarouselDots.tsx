@@ -46,7 +46,7 @@ export const CarouselDots = memo(function CarouselDots({
       })}
       <View style={styles.halves}>
         {[-1, 1].map((pages) => (
-          <Pressable key={pages} tabIndex={-1} onPress={() => onPress(pages)} style={styles.half} />
+          <Pressable key={pages} repeats tabIndex={-1} onPress={() => onPress(pages)} style={styles.half} />
         ))}
       </View>
     </View>
