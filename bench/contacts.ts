@@ -33,6 +33,8 @@ async function measureOnce(browser: Browser, url: string, customer: string): Pro
   await page.waitForLoadState('networkidle');
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByRole('tab', { name: 'IBAN' }).waitFor({ state: 'detached' });
+  // A page ignores touches for a moment when the one above it has closed.
+  await page.getByRole('button', { name: 'Continue' }).last().click({ trial: true });
   const second = await open();
   await context.close();
   return { first, second };
