@@ -74,7 +74,7 @@ export interface CategoryTransaction {
     readonly title?: string;
     readonly parentId?: string;
     readonly parentTitle?: string;
-  } | null;
+  };
   /** Positive for money that came in, negative for money that went out. */
   readonly transferAmount: number;
   readonly date: number;

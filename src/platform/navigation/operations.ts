@@ -72,7 +72,6 @@ let endWait: (() => void) | undefined;
  * then cancels the loading.
  */
 async function whileWaiting<T>(load: Promise<T>): Promise<T> {
-  endWait?.();
   let stopListening: (() => void) | undefined;
   const timer = setTimeout(() => {
     void update({ waiting: true });
@@ -89,7 +88,9 @@ async function whileWaiting<T>(load: Promise<T>): Promise<T> {
     endWait = undefined;
     if (getState().waiting) void update({ waiting: false });
   };
+  const endEarlier = endWait;
   endWait = end;
+  endEarlier?.();
   try {
     return await load;
   } finally {
@@ -232,9 +233,12 @@ export const isCovered = (): boolean =>
  * Whether another page or overlay covers this one, or is about to. A press on it is then outdated: a busy phone tells the
  * app of a second press only after the first has opened something.
  */
-export function isPassed(id: string): boolean {
+export function isBeneath(id: string): boolean {
   const { overlays } = getState();
-  const above = overlays.slice(overlays.findIndex((overlay) => overlay.id === id) + 1);
+  const place = overlays.findIndex((overlay) => overlay.id === id);
+  // Notices lie above everything, even above a sheet that has opened later.
+  if (overlays[place]?.options.passThrough) return false;
+  const above = overlays.slice(place + 1);
   return endWait !== undefined || isBehind(id) || above.some(({ options }) => !options.passThrough);
 }
 

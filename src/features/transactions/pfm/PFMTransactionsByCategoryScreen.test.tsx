@@ -43,7 +43,7 @@ test('if the finance service refuses the session, the customer is told to log in
 });
 
 test('a transaction without a category is shown too', async () => {
-  const billStatements = [{ categorySubGroup: null, transferAmount: -2500, date: 1 }];
+  const billStatements = [{ transferAmount: -2500, date: 1 }];
   jest.spyOn(Services, 'getAllCategories').mockResolvedValue({ data: [{ id: 5 }], status: 200, headers: {} });
   jest
     .spyOn(Services, 'getCategorizedTransactions')
