@@ -35,8 +35,7 @@ export class HomeScreen extends HomeBase {
   }
 
   override onBackPress(): void {
-    if (ThemeConfigs.isPro()) super.onBackPress();
-    else this.doubleBackToExit();
+    this.doubleBackToExit();
   }
 
   private fade(from: number, to: number, way: number) {
