@@ -33,8 +33,7 @@ export function CashRequestItem({ request, onCancel, onSendAgain }: Props): Reac
         fact(texts.registerDate, formatTime(request.registrationDate)),
         fact(texts.expireDate, formatTime(request.expirationDate)),
         fact(i18n.accountInfoScreen.depositNumber, depositNumber),
-        Boolean(request.withdrawalAmount) &&
-          amountFact(texts.withdrawalAmount, request.withdrawalAmount, currency),
+        amountFact(texts.withdrawalAmount, request.withdrawalAmount ?? 0, currency),
       ]}
       actions={
         <>
