@@ -32,10 +32,11 @@ export const statementOperations = [
     path: 'card/transactionList',
     access: 'session',
     fields: { pan: 'text', pin: 'text', cvv2: 'text?', expirationDate: 'text?' },
-    answer({ world, input, language }) {
+    answer({ world, session, input, language }) {
       const { ledger } = world;
       const card = anyCard(world, input.pan);
       checkHolder(card, input);
+      session.listedCard = card;
       const { depositNumber } = card;
       return {
         transactionList: findLines(ledger, { depositNumber })
