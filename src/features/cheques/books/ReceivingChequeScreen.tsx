@@ -23,7 +23,7 @@ export class ReceivingChequeScreen extends BaseScreen {
         <ListFilterByTag<ReceivedCheque>
           ref={this.list}
           load={async () => ({ items: await ChequeUtilsServices.getReceivedChequeSheets() })}
-          statusOf={({ demonstrativeStatus }) => demonstrativeStatus}
+          statusOf={({ status }) => status}
           dateOf={({ dueDate }) => dueDate}
           keyOf={({ sayadId }) => sayadId}
           header={
