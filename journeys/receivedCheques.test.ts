@@ -94,7 +94,7 @@ journey('a cheque that was cashed on another phone shows its present status', '/
   await other.post('digitalCheque/clearOrConsignCheque', order);
   await button(page, 'cash').click();
   await page.getByText('You may not do this with this cheque').waitFor();
-  await told(page, 'Digital cashed');
+  await told(page, 'Cashed');
   await button(page, 'cash').waitFor({ state: 'detached' });
   await picture('cheque-cashed-elsewhere');
 });
