@@ -238,7 +238,6 @@ export class ScreenView<T = never> extends PureComponent<ScreenViewProps<T>> {
         navigationIcon={navigationIcon ?? defaults.navigationIcon}
         showNavigationButton={this.props.showNavigationButton}
         absolute={this.props.topBarAbsolute}
-        statusBarDrawBehind={defaults.statusBarDrawBehind}
       />
     );
   }
