@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { i18n } from '#/i18n';
 import { Icon, Touchable } from '#/kit/ui';
-import { GeneralUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { backIcon } from '#/ui/screen/backAction';
@@ -20,7 +19,7 @@ interface Props {
 export function ToolBar({ onClosePress, onCurrentLocationPress, onSearchPress }: Props): ReactNode {
   const { currentLocation, search } = Icons.generalMedium;
   return (
-    <View style={[styles.bar, { top: 75 + GeneralUtils.getSafeAreaHeight('top') }]}>
+    <View style={styles.bar}>
       <ToolButton icon={backIcon()} label={i18n.general.back} onPress={onClosePress} />
       <ToolButton icon={currentLocation} label={i18n.map.currentLocation} onPress={onCurrentLocationPress} />
       {onSearchPress && <ToolButton icon={search} label={i18n.general.search} onPress={onSearchPress} />}
@@ -43,6 +42,7 @@ const ToolButton = ({ icon, label, onPress }: ToolButtonProps): ReactNode => (
 const styles = themedStyles(() => ({
   bar: {
     position: 'absolute',
+    top: 75,
     start: 25,
     borderRadius: 12,
     backgroundColor: Colors.panelBackgroundColor,
