@@ -11,6 +11,7 @@ import { Icons } from '#/theme/Icons';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { knownPeople } from '#/utils/cheques/chequePeople';
 import { ColorGuideLink } from '../shared/ColorGuide';
 import { PersonRow } from '#/ui/cheques/PersonRow';
 
@@ -58,7 +59,7 @@ function Owners({ owners }: { readonly owners: readonly ChequeOwner[] }): ReactN
         <CustomText fontWeight="bold">{texts.signers}</CustomText>
         <ColorGuideLink />
       </View>
-      {owners.map((owner, place) => (
+      {knownPeople(owners).map((owner, place) => (
         <OwnerInfo key={place} owner={owner} isFirst={place === 0} />
       ))}
     </PanelContainer>

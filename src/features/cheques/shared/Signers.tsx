@@ -5,6 +5,7 @@ import { Permissions, PermissionUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import type { ChequeOwner, ChequeRecord } from '#/network/apis/DigitalChequeApi';
 import { isNobodysNews } from '#/network/failures';
+import { knownPeople } from '#/utils/cheques/chequePeople';
 import { awaitsAnswer } from './awaitsAnswer';
 import { ColorGuideLink } from './ColorGuide';
 import { PeoplePanel } from './PeoplePanel';
@@ -19,7 +20,7 @@ export function Signers({ cheque }: { readonly cheque: ChequeRecord }): ReactNod
     if (!isAsking) return;
     let isShown = true;
     Apis.digitalCheque.chequeOwnerStatus({ sayadId }).then(
-      ({ data }) => isShown && setRated(data.ownerInfo),
+      ({ data }) => isShown && setRated(knownPeople(data.ownerInfo)),
       (error: unknown) => {
         if (isShown && !isNobodysNews(error)) showError(i18n.exceptions.payCheque.error_in_get_owners);
       },
