@@ -55,7 +55,7 @@ function getSignUpActions(): ActionListItem[] {
       hide: !hasOtherChannels(),
       onPress: openOtherChannels,
     },
-  ].filter(({ hide }) => !hide);
+  ];
 }
 
 /** Lets a visitor choose how he becomes a user. */
