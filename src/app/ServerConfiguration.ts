@@ -20,9 +20,9 @@ import type { InaugurateDepositConfigs } from './MivoServerConfigs';
 import type { ServerMenuItem } from './ServerMenuItem';
 
 interface InputRule {
-  readonly minLength?: number | null;
-  readonly maxLength?: number | null;
-  readonly pattern?: string | null;
+  readonly minLength?: number;
+  readonly maxLength?: number;
+  readonly pattern?: string;
 }
 
 /**
@@ -56,10 +56,10 @@ export interface AppTypeConfiguration extends PermissionConfigs {
   readonly signUpAvailableChannels?: readonly ChannelRecord[];
   readonly resetPasswordAvailableChannels?: readonly ChannelRecord[];
   readonly availableChannelsInCustomerDefinition?: readonly ChannelRecord[];
-  readonly maxBillStatementPeriodDays?: number | null;
+  readonly maxBillStatementPeriodDays?: number;
   readonly countryCode?: string;
   readonly validFileTypes?: readonly string[];
-  readonly maxFileSize?: number | null;
+  readonly maxFileSize?: number;
   readonly depositGroupTypeColor?: Readonly<Record<string, string>>;
   readonly widgetStore?: WidgetStoreConfigs;
   readonly showMap?: boolean;

@@ -1,16 +1,17 @@
 import { resolveResponseDateFields } from './resolveResponseDateFields';
 
-test('date fields become milliseconds at any depth, null becomes undefined, and all else stays the same', () => {
+test('date fields become milliseconds at any depth, nulls are left out, and all else stays the same', () => {
   const payDate = '2024-03-20T03:06:21Z';
   const answer = {
     date: 7,
     title: payDate,
-    items: [{ payDate, amount: 5 }, { creationDate: '', openDate: null }, [{ payDate }]],
+    items: [{ payDate, amount: 5 }, { creationDate: '', openDate: null }, [{ payDate }], null],
     issueDate: [payDate, { endDate: payDate }],
     beginDate: '2024-03-20',
+    endDate: null,
     sheetDate: 'soon',
   };
-  expect(resolveResponseDateFields(answer)).toEqual({
+  expect(resolveResponseDateFields(answer)).toStrictEqual({
     date: 7,
     title: payDate,
     items: [{ payDate: 1710903981000, amount: 5 }, { creationDate: '' }, [{ payDate: 1710903981000 }]],

@@ -11,23 +11,36 @@ const DATE_FIELDS = new Set([
   'estimatedTransferTime', 'currentGroupExpirationDate',
 ]);
 
+/** A copy, since deleting the fields one by one would make every later access to the record slow. */
+function withoutNulls(record: Readonly<Record<string, unknown>>): Record<string, unknown> {
+  const told: Record<string, unknown> = {};
+  for (const name in record) if (record[name] !== null) told[name] = record[name];
+  return told;
+}
+
 /**
- * Turns the texts of all date fields into milliseconds since 1970, in place and at any depth. An empty text stays,
- * because the bank has left that date blank. Any field with null becomes undefined, as if it were missing.
+ * Turns the texts of all date fields into milliseconds since 1970, at any depth. An empty text stays, because the bank
+ * has left that date blank. Nulls are removed from records and lists: some banks send null where others leave something
+ * out, and both must mean the same, also in `{ ...known, ...answer }`.
  */
 export function resolveResponseDateFields(value: unknown, isDate = false): unknown {
   if (typeof value === 'string') return isDate && value ? readTime(value) : value;
+  if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) {
-    for (const element of value) if (typeof element === 'object') resolveResponseDateFields(element);
-  } else if (typeof value === 'object' && value !== null) {
-    const record = value as Record<string, unknown>;
-    for (const name in record) {
-      const member = record[name];
-      if (typeof member === 'string') {
-        if (member && DATE_FIELDS.has(name)) record[name] = readTime(member);
-      } else if (member === null) record[name] = undefined;
-      else if (typeof member === 'object') resolveResponseDateFields(member);
-    }
+    const list: unknown[] = value.includes(null) ? value.filter((element) => element !== null) : value;
+    list.forEach((element, at) => {
+      if (typeof element === 'object') list[at] = resolveResponseDateFields(element);
+    });
+    return list;
   }
-  return value;
+  const record = value as Record<string, unknown>;
+  let hasNulls = false;
+  for (const name in record) {
+    const member = record[name];
+    if (typeof member === 'string') {
+      if (member && DATE_FIELDS.has(name)) record[name] = readTime(member);
+    } else if (member === null) hasNulls = true;
+    else if (typeof member === 'object') record[name] = resolveResponseDateFields(member);
+  }
+  return hasNulls ? withoutNulls(record) : record;
 }

@@ -13,8 +13,8 @@ export interface DepositProduct {
   /** The name of a `DepositGroupType`. */
   readonly depositGroup: string;
   readonly currency: string;
-  /** The smallest amount that opens such a deposit; null if there is no minimum. */
-  readonly minimumApplicableAmount: number | null;
+  /** The smallest amount that opens such a deposit; missing if there is no minimum. */
+  readonly minimumApplicableAmount?: number;
   /** How many months the deposit runs; -1 if it has no end. */
   readonly lifeCycleMonth?: number;
   /** Whether the deposit earns interest. */
@@ -52,7 +52,7 @@ export const AccountApi = {
   getCustomerSignatures: api<{ customerSignatureDtos?: readonly Signature[] }>(
     deposit.getCustomerSignatures,
   ).empty(),
-  getDepositForInaugurationList: api<{ depositDtoList?: readonly DepositProduct[] | null }>(
+  getDepositForInaugurationList: api<{ depositDtoList?: readonly DepositProduct[] }>(
     deposit.getDepositForInaugurationList,
   ).record<Fields<'length' | 'offset'>>(),
   getSourceAccountList: api<{ deposits?: DepositRecord[] }>(transfer.getSourceAccountList).record<

@@ -9,9 +9,9 @@ const byId = (path: string) => (id: string) => get(path).send<TaskDescription | 
 /** A step of one of the bank's processes, which waits for the customer. */
 export interface UserTask {
   readonly id: string;
-  readonly title?: string | null;
+  readonly title?: string;
   readonly creationDate?: number;
-  readonly processDefinition?: { readonly title?: string | null; readonly referenceNumber?: string };
+  readonly processDefinition?: { readonly title?: string; readonly referenceNumber?: string };
 }
 
 /** One of the values that a select offers. */
@@ -72,7 +72,7 @@ export interface StepAnswer extends Pick<
   TaskDescription,
   'processDefinition' | 'existenceStatus' | 'relatedChannelInfo'
 > {
-  readonly nextTask?: TaskDescription | null;
+  readonly nextTask?: TaskDescription;
 }
 
 /** The forms of the bank's processes, after and before login. */

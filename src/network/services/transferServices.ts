@@ -11,9 +11,6 @@ interface Reasons {
   readonly reasons: TransferReason[];
 }
 
-/** An amount that limits transfers; null without such a limit. */
-type Limit = Amount | null;
-
 /** What the bank says about a transfer before it is confirmed. */
 export interface TransferPreviewAnswer {
   readonly twoPhaseReferenceCode?: string;
@@ -53,15 +50,15 @@ export interface ListedFavourite extends KnownFavouriteTransfer {
 }
 
 interface Most {
-  readonly maxDailyAmount?: Limit;
-  readonly maxMonthlyAmount?: Limit;
-  readonly maxTransferAmount?: Limit;
+  readonly maxDailyAmount?: Amount;
+  readonly maxMonthlyAmount?: Amount;
+  readonly maxTransferAmount?: Amount;
 }
 
 export interface TransferLimits {
   readonly currency?: string;
-  readonly minTransferAmount?: Limit;
-  readonly minSignatureAmount?: Limit;
+  readonly minTransferAmount?: Amount;
+  readonly minSignatureAmount?: Amount;
   readonly toOwn?: Most;
   readonly toOther?: Most;
 }

@@ -27,9 +27,8 @@ export const describePersonId = (person: ChequeRelatedPerson): string =>
 
 /** Leaves out the empty records that the bank may send among people. */
 export const knownPeople = <Person extends ChequeRelatedPerson>(
-  people: readonly (Person | null)[] = [],
-): readonly Person[] =>
-  people.filter((person): person is Person => Boolean(person && (person.name || describePersonId(person))));
+  people: readonly Person[] = [],
+): readonly Person[] => people.filter((person) => person.name || describePersonId(person));
 
 type People = Pick<ChequeRecord, 'chequeOwnersInfo' | 'signers' | 'holders' | 'receivers'>;
 

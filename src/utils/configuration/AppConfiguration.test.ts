@@ -90,18 +90,6 @@ describe('the bank’s configuration', () => {
     expect(GiftCard.getInstance().giftCardRangeAmount).toBeUndefined();
   });
 
-  test('treats null as a missing value', async () => {
-    const nothing = null as unknown as undefined;
-    await read(
-      answerWith({
-        user: { languages: { available: languages }, transfers: { ACHMax: nothing } },
-        issueNewCardCommission: nothing,
-      }),
-    );
-    expect(configs.issueNewCardCommission).toBeUndefined();
-    expect(configs.transfersAmountConfigs.ACHMax).toBeUndefined();
-  });
-
   test('keeps some earlier values if the bank sends no usable new ones', async () => {
     await read(
       answerWith(
@@ -112,7 +100,7 @@ describe('the bank’s configuration', () => {
     const { usernameRegex } = AppConfig.getInstance().usernameAndPasswordConstraints;
     // A bank's server may understand this regular expression, but JavaScript doesn't.
     const username = { pattern: '(?i)^[a-z0-9]++$' };
-    await read(answerWith({ inputRules: { username, password: { minLength: null, maxLength: 20 } } }));
+    await read(answerWith({ inputRules: { username, password: { maxLength: 20 } } }));
     expect(configs.pushNotification).toEqual({ isActive: false });
     expect(configs.otpPasswordLength).toBe(7);
     expect(AppConfig.getInstance().usernameAndPasswordConstraints).toMatchObject({
