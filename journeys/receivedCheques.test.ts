@@ -69,14 +69,14 @@ journey(
     await button(page, 'Relapse').click();
     await picture('cheque-relapse');
     await page.getByRole('dialog').getByRole('button', { name: 'Relapse' }).click();
-    await told(page, 'Unlock Digital Cheque', 'Issued');
+    await told(page, 'Unlock Digital Cheque', 'Submitted');
 
     await button(page, 'Back').click();
     await page.getByText('Received cheque', { exact: true }).click();
     await openReceived(page, DUE);
     await cash(page);
     await button(page, 'cash').click();
-    await told(page, 'Cash Digital Cheque', 'Digital cashed');
+    await told(page, 'Cash Digital Cheque', 'Cashed');
     assert.deepEqual(await read(), [before + 40_000_000]);
   },
 );

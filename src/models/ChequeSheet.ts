@@ -6,6 +6,8 @@ export interface ChequeSheetRecord {
   readonly serialNumber?: string;
   readonly seriesNumber?: string;
   readonly status: string;
+  /** True for a cheque that the customer has received: it isn't from a book of his own. */
+  readonly isReceived?: boolean;
   readonly chequeMediaType?: string;
   readonly amount?: number;
   readonly currency?: string;

@@ -156,6 +156,8 @@ export interface ChequeReceiptInfo extends WithReference {
   readonly dueDate?: Time;
   /** The cheque's status at the bank. */
   readonly chequeStatus?: string;
+  /** Whether the customer has received the cheque, not written it. */
+  readonly isReceived?: boolean;
   /** The cheque was submitted for payment. The money may still have to arrive. */
   readonly isCashed?: boolean;
   /** True if other people probably still have to approve the operation. */

@@ -86,9 +86,9 @@ test.each([
 });
 
 test.each([
-  ['CASHED', 'Done', 'Digital cashed'],
+  ['CASHED', 'Done', 'Cashed'],
   ['IS_LOCKED', 'Submitted', 'Locked'],
-  ['RETURNED', undefined, 'Digital returned'],
+  ['RETURNED', undefined, 'Returned'],
   // The bank hasn't sent a status, or no longer shows the cheque to the person who has handed it in.
   [undefined, 'Submitted', 'Not known yet'],
 ] as const)(
@@ -101,6 +101,7 @@ test.each([
         amount: 900_000_000,
         currency: 'IRR',
         isCashed: true,
+        isReceived: true,
         chequeStatus,
       },
     } as const;

@@ -30,11 +30,7 @@ export class ReceivingChequeScreen extends BaseScreen {
             <InfoPanel text={StringUtils.replacePlaceholders(i18n.cheque.digitalChequeInfo, creditEntry)} />
           }
           renderItem={(cheque) => (
-            <ChequeBookSheetItem
-              item={cheque}
-              statuses={i18n.cheque.receivedSheetStatus}
-              onPress={ChequeUtilsNavigations.navigateToPreview}
-            />
+            <ChequeBookSheetItem item={cheque} onPress={ChequeUtilsNavigations.navigateToPreview} />
           )}
           emptyMessage={i18n.messages.noItemToShow}
         />

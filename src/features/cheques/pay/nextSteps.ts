@@ -112,8 +112,12 @@ function showReturnable(screen: BaseScreen, cheque: ChequeRecord): void {
   });
 }
 
-const showIssued = (screen: BaseScreen, cheque: ChequeRecord): void =>
-  showCheque(screen, i18n.payCheque.screens.register.registeredChequeInformation, { cheque });
+/** Shows a cheque that can't be written, since it has been already: by the customer or for him. */
+function showIssued(screen: BaseScreen, cheque: ChequeRecord): void {
+  const { preview, register } = i18n.payCheque.screens;
+  if (cheque.isReceived) showReceived(screen, cheque, preview.screenTitle.received);
+  else showCheque(screen, register.registeredChequeInformation, { cheque });
+}
 
 /** What opens for each kind of inquiry once the bank has sent the cheque. */
 export const nextSteps: Readonly<Record<string, (screen: BaseScreen, cheque: ChequeRecord) => void>> = {

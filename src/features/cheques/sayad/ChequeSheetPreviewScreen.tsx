@@ -18,7 +18,8 @@ export class ChequeSheetPreviewScreen extends BaseScreen<Props> {
     return (
       <ChequePage
         screen={this}
-        cheque={cheque}
+        // The same status as in the list
+        cheque={{ ...cheque, chequeStatus: cheque.status }}
         actions={this.actions}
         additions={awaitsAnswer(cheque) ? { description: 'optional', agent: true } : undefined}
       />

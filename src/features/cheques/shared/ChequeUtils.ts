@@ -70,21 +70,18 @@ export const ChequeUtils = {
       return;
     }
     const screen = GeneralUtils.getCurrentScreen();
-    const found = await screen?.veil(
-      async () =>
-        // A sheet with a status is from the customer's own book, so he can't have received it.
-        status
-          ? { cheque: await inquireCheque(INQUIRY_TYPE_REGISTER, sayadId), isReceived: false }
-          : inquireToWrite(sayadId),
+    const cheque = await screen?.veil(
+      // A sheet with a status is from the customer's own book, so he can't have received it.
+      () => (status ? inquireCheque(INQUIRY_TYPE_REGISTER, sayadId) : inquireToWrite(sayadId)),
       (error) => {
         if (!isUnwritten(error)) showFailure(error);
         else if (canBeWritten(sheet)) ChequeUtils.openForm(sheet);
         else showWritten(toCheque(sheet));
       },
     );
-    if (!screen || !found) return;
-    if (!found.isReceived) showWritten(found.cheque);
-    else showReceived(screen, found.cheque, i18n.payCheque.screens.preview.screenTitle.received);
+    if (!screen || !cheque) return;
+    if (!cheque.isReceived) showWritten(cheque);
+    else showReceived(screen, cheque, i18n.payCheque.screens.preview.screenTitle.received);
   },
 
   /** Counts how often each value of a field occurs in the list. */

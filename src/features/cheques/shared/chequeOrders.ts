@@ -43,24 +43,25 @@ export async function inquireCheque(inquiryType: string, sayadId: string): Promi
   const cheque = data.data ?? data.inquiryChequeResult;
   if (!cheque) throw new Error('The bank has told nothing about the cheque.');
   const reason = Transfer.getInstance().getReasonTitleByCode(cheque.reasonCode)?.description;
-  return fillGaps(withKnownPeople(cheque), { sayadId, reason });
+  return {
+    ...fillGaps(withKnownPeople(cheque), { sayadId, reason }),
+    isReceived: inquiryType !== INQUIRY.INQUIRY_TYPE_REGISTER,
+  };
 }
 
 /**
  * Looks for a cheque with the Sayad ID with which the customer wants to write one. Finds a cheque that he has written
  * or, failing that, one that he has received: such a cheque can't be written again.
  */
-export async function inquireToWrite(
-  sayadId: string,
-): Promise<{ readonly cheque: ChequeRecord; readonly isReceived: boolean }> {
+export async function inquireToWrite(sayadId: string): Promise<ChequeRecord> {
   try {
-    return { cheque: await inquireCheque(INQUIRY.INQUIRY_TYPE_REGISTER, sayadId), isReceived: false };
+    return await inquireCheque(INQUIRY.INQUIRY_TYPE_REGISTER, sayadId);
   } catch (error) {
     // If the second request fails too, the error of the first one is thrown.
     const ask = () => inquireCheque(INQUIRY.INQUIRY_TYPE_APPROVE_DENY, sayadId).catch(() => undefined);
     const cheque = isAnswered(error) ? await ask() : undefined;
     if (!cheque) throw error;
-    return { cheque, isReceived: true };
+    return cheque;
   }
 }
 

@@ -32,11 +32,11 @@ export class ChequeReceipt
 
   /** Whether the cheque was covered. The receipt of a cashed cheque must always say so. */
   private getState(): Detail {
-    const { chequeStatus, isCashed } = this.props.receiptInfo;
+    const { chequeStatus, isReceived, isCashed } = this.props.receiptInfo;
     const { chequeStatusTitle, unknownChequeStatus } = i18n.payCheque;
     return [
       chequeStatusTitle,
-      nameChequeStatus(chequeStatus) ?? (isCashed ? unknownChequeStatus : undefined),
+      nameChequeStatus(chequeStatus, isReceived) ?? (isCashed ? unknownChequeStatus : undefined),
     ];
   }
 
@@ -82,7 +82,11 @@ export class ChequeReceipt
         <DetailRows
           rows={[[i18n.payCheque.chequeAmount, StringUtils.formatAmountWithCurrency(amount, currency)]]}
         />
-        {chequeStatus ? <ChequeStatusRow status={chequeStatus} /> : <DetailRows rows={[this.getState()]} />}
+        {chequeStatus ? (
+          <ChequeStatusRow cheque={this.props.receiptInfo} />
+        ) : (
+          <DetailRows rows={[this.getState()]} />
+        )}
         <DetailRows
           rows={this.getPurpose(
             reason || Transfer.getInstance().getReasonTitleByCode(reasonCode)?.description,
