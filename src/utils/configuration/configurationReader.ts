@@ -172,10 +172,7 @@ function readServerConfigs(entry: AppTypeConfiguration): void {
     showIbanAndPayIdForLegalReceivers: entry.showIbanAndPayIdForLegalReceivers,
     activationWithLumoraAuthentication: entry.activationWithLumoraAuthentication,
     widgetsWithBackHandler: entry.widgetsWithBackHandler ?? [],
-    lumora: {
-      supportedCertificates: lumora?.supportedCertificates ?? [],
-      certificatesNeededCommission: lumora?.certificatesNeededCommission ?? [],
-    },
+    lumora: { ...usual.lumora, ...lumora },
     showClosedDeposit: entry.showClosedDeposit,
     e2eActivate: entry.e2eActivate,
     pushNotification: entry.pushNotification ?? configs.pushNotification,
