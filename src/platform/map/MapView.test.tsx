@@ -21,7 +21,6 @@ const props: MapViewProps = {
   markers: [{ id: '7', latitude: 35.7, longitude: 51.4 }],
   markerImage: 1,
   digits: '۰۱۲۳۴۵۶۷۸۹',
-  topInset: 0,
   clusterColor: '#f00',
   clusterRingColor: '#a00',
   onMarkerPress,

@@ -8,6 +8,7 @@ import {
   UserLocation,
 } from '@maplibre/maplibre-react-native';
 import { useImperativeHandle, useMemo, useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MapHandle, MapViewProps } from './mapTypes';
 import {
   clusterCount,
@@ -24,6 +25,7 @@ export type * from './mapTypes';
 /** A map with the bank's branches and cash machines. Markers that are close together become one circle. */
 export function MapView(props: MapViewProps) {
   const { ref, styleUrl, centre, zoom, markers, markerImage, digits, clusterColor, clusterRingColor } = props;
+  const { top } = useSafeAreaInsets();
   const camera = useRef<CameraRef>(null);
   useImperativeHandle(ref, (): MapHandle => ({
     moveTo: ({ latitude, longitude }, { zoom: next, duration }) =>
@@ -47,7 +49,7 @@ export function MapView(props: MapViewProps) {
       attribution={false}
       logo={false}
       compass
-      compassPosition={{ top: props.topInset + 20, right: 25 }}
+      compassPosition={{ top: top + 20, right: 25 }}
       onPress={props.onPress}
       onDidFailLoadingMap={props.onError}
     >

@@ -30,8 +30,6 @@ export interface MapViewProps {
   readonly position?: Coordinates;
   /** The digits from 0 to 9 in the customer's language, for the number on a cluster. */
   readonly digits: string;
-  /** Height of the phone's status bar, which covers the top of the map. */
-  readonly topInset: number;
   readonly clusterColor: string;
   readonly clusterRingColor: string;
   /** Called for a press on a single marker, not on a cluster. */

@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { i18n } from '#/i18n';
 import { CustomText, Icon } from '#/kit/ui';
-import { GeneralUtils } from '#/kit/utils';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -22,6 +22,7 @@ export function CallOutView({ branch }: { readonly branch?: BranchPlace }): Reac
   // Keep showing the last branch while the card slides out.
   if (branch && branch !== shown) setShown(branch);
   const isOpen = branch !== undefined;
+  const edge = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
 
   useEffect(() => {
     const motion = Animated.timing(progress, { toValue: isOpen ? 1 : 0, ...SLIDE });
@@ -42,7 +43,7 @@ export function CallOutView({ branch }: { readonly branch?: BranchPlace }): Reac
       aria-live="polite"
       style={[
         styles.card,
-        { opacity: progress, paddingBottom: 20 + GeneralUtils.getSafeAreaHeight('bottom') },
+        { opacity: progress, paddingBottom: 20 + edge },
         !isMotionReduced() && { transform: [{ translateY }] },
       ]}
     >
