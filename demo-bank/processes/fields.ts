@@ -59,10 +59,12 @@ export type Answers = Readonly<Record<string, unknown>>;
 
 const TEXTS: readonly Kind[] = ['STRING', 'NUMBER', 'AMOUNT', 'DESCRIPTION', 'PASSWORD'];
 
+const DECIMAL = /^\d+(\.\d+)?$/;
+
 const SHAPES: { readonly [K in Kind]?: RegExp } = {
   BOOLEAN: /^(true|false)$/,
-  NUMBER: /^\d+$/,
-  AMOUNT: /^\d+(\.\d+)?$/,
+  NUMBER: DECIMAL,
+  AMOUNT: DECIMAL,
   DATE: /^\d{4}-\d\d-\d\d$/,
   CARD: /^\d+$/,
   IBAN: /^\d{24}$/,

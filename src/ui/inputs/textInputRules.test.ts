@@ -103,6 +103,7 @@ test.each([
   ['12,50', { type: 'amount', fractionDigit: 2, before: '12.50' }, undefined],
   ['12a', { numeric: true }, undefined],
   ['1.2', { numeric: true }, undefined],
+  ['1.500.000', { numeric: true, fractionDigit: 2 }, undefined],
   ['-12', { numeric: true }, undefined],
 ])('refuses the text %j', (raw, own, forbidden) => {
   expect(checkText(raw, { ...rules, ...own })).toEqual({ accepted: false, forbidden });
