@@ -32,7 +32,12 @@ import type { AccountKind } from '#/utils/transfer/transferKinds';
 import type { TransferOrder } from '../payment/TransferOrder';
 import { TransferPayment } from '../payment/TransferPayment';
 import { RtgsAchChooser } from './RtgsAchChooser';
-import { canPay, filterValidSourceCards, filterValidSourceDeposits } from './sourceAccounts';
+import {
+  canPay,
+  canSavedCardsPay,
+  filterValidSourceCards,
+  filterValidSourceDeposits,
+} from './sourceAccounts';
 import { SourceSliders, type SourceType } from './SourceSliders';
 import { TransferDetails } from './TransferDetails';
 import { type TransferMethod, TYPES } from './transferMethods';
@@ -291,7 +296,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
         onPress: this.search.open,
       },
     ];
-    if (this.state.sourceType === 'CARD') {
+    if (this.state.sourceType === 'CARD' && canSavedCardsPay()) {
       buttons.unshift({ icon: Icons.generalMedium.plus, tooltip: add, onPress: () => void this.addCard() });
     }
     return buttons;
