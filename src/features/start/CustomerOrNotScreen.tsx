@@ -22,10 +22,10 @@ export class CustomerOrNotScreen extends BaseScreen {
     this.exitApp();
   }
 
-  private openLogin = (): void =>
-    this.navigateTo({
-      screenName: hasMobileBankRoad('signup') ? ScreensName.loginOrSignupScreen : ScreensName.login2,
-    });
+  private openLogin = (): void => {
+    if (hasMobileBankRoad('signup')) this.navigateTo({ screenName: ScreensName.loginOrSignupScreen });
+    else this.resetToMobileBankLoginScreen();
+  };
 
   private openDefinition = (): void =>
     this.navigateTo({
