@@ -64,7 +64,7 @@ export class DigitalSigningEnrollment extends BaseScreen<DigitalSigningEnrollmen
   private async begin(): Promise<void> {
     this.phase = 'asking';
     const { certificate } = this.props;
-    const { certificatesNeededCommission = [] } = System.getInstance().mivoServerConfigs.lumora;
+    const { certificatesNeededCommission } = System.getInstance().mivoServerConfigs.lumora;
     if (!certificate || !certificatesNeededCommission.includes(certificate)) {
       await this.enroll(null);
       return;

@@ -31,7 +31,7 @@ export class DigitalSigningEnrollmentSelector extends BaseScreen<object, State> 
   }
 
   private async load(): Promise<void> {
-    const { supportedCertificates = [] } = System.getInstance().mivoServerConfigs.lumora;
+    const { supportedCertificates } = System.getInstance().mivoServerConfigs.lumora;
     const supported = supportedCertificates.filter(isCertificateType);
     try {
       const enrolled = await DigitalSigningUtils.getEnrolledCertificates(supported);

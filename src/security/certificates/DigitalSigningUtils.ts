@@ -97,7 +97,7 @@ async function loadCertificatesOf(serviceName?: string): Promise<CertificateType
 }
 
 async function findAllowed({ allowedCertificateTypes, serviceName }: Signers): Promise<CertificateType[]> {
-  const { supportedCertificates = [] } = System.getInstance().mivoServerConfigs.lumora;
+  const { supportedCertificates } = System.getInstance().mivoServerConfigs.lumora;
   const allowed = allowedCertificateTypes ?? (await loadCertificatesOf(serviceName));
   return allowed.filter((type) => supportedCertificates.includes(type));
 }
