@@ -60,7 +60,7 @@ export interface CardPaymentConfigs {
 
 interface TicketConfigs {
   /** Seconds until the customer may request another code by SMS. */
-  timeout?: number;
+  timeout: number;
   length?: number;
   method?: string;
 }

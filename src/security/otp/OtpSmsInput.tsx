@@ -97,7 +97,7 @@ export class OtpSmsInput extends BaseComponent<OtpSmsInputProps, State> {
       return (
         <CountDownTimer
           ref={this.timer}
-          seconds={System.getInstance().mivoServerConfigs.ticket.timeout ?? 0}
+          seconds={System.getInstance().mivoServerConfigs.ticket.timeout}
           fontSize={12}
           onFinish={() => this.setState({ isCounting: false, loading: false })}
         />

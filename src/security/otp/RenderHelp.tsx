@@ -35,7 +35,7 @@ export class RenderHelp extends Component<RenderHelpProps, { readonly showTimer:
       return (
         <CountDownTimer
           ref={this.timer}
-          seconds={System.getInstance().mivoServerConfigs.ticket.timeout ?? 0}
+          seconds={System.getInstance().mivoServerConfigs.ticket.timeout}
           fontSize={16}
           onFinish={() => this.setState({ showTimer: false })}
         />

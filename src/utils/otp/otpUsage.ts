@@ -17,7 +17,7 @@ export async function getOtpGenerationPeriod(): Promise<number> {
   try {
     return (await getOtpConfig(AppConstants.OTP.TYPES.MODERN_FIRST_PASSWORD)).otpGenerationPeriod;
   } catch {
-    return (System.getInstance().mivoServerConfigs.ticket.timeout ?? 0) * 1000;
+    return System.getInstance().mivoServerConfigs.ticket.timeout * 1000;
   }
 }
 

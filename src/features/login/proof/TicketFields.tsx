@@ -49,7 +49,7 @@ export class TicketFields extends Component<TicketFieldsProps, { readonly canSen
 
   override render(): ReactNode {
     const { mobileNumber, ticket, onChange } = this.props;
-    const { timeout = 0, length } = System.getInstance().mivoServerConfigs.ticket;
+    const { timeout, length } = System.getInstance().mivoServerConfigs.ticket;
     const number = describeMobileNumber(mobileNumber);
     return (
       <>
