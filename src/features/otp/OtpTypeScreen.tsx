@@ -12,15 +12,24 @@ import { proveActivation } from './proveActivation';
 
 const { TYPES } = AppConstants.OTP;
 
+/** What customers can activate if the bank names no kinds. The kind that is missing here is for the bank's staff. */
+const USUAL_TYPES: readonly string[] = [
+  TYPES.MODERN_FIRST_PASSWORD,
+  TYPES.MODERN_SECOND_PASSWORD,
+  TYPES.CARD_FIRST_PASSWORD,
+  TYPES.CARD_SECOND_PASSWORD,
+];
+
 /**
  * The kinds of one-time passwords that the bank offers. After a login by face recognition alone, it doesn't offer those
  * that replace a card's first password.
  */
 function getTypes(): readonly OtpType[] {
-  const { availableOtpTypes } = System.getInstance().mivoServerConfigs;
+  const { availableOtpTypes: named } = System.getInstance().mivoServerConfigs;
+  const offered = named.length ? named : USUAL_TYPES;
   const isByFace = User.getInstance().twoPhaseLoginType === TWO_PHASE_LOGIN_TYPE.LUMORA;
   return Object.values(TYPES).filter(
-    (type) => availableOtpTypes.includes(type) && !(isByFace && type === TYPES.CARD_FIRST_PASSWORD),
+    (type) => offered.includes(type) && !(isByFace && type === TYPES.CARD_FIRST_PASSWORD),
   );
 }
 
