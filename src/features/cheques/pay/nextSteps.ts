@@ -116,7 +116,10 @@ function showReturnable(screen: BaseScreen, cheque: ChequeRecord): void {
 function showIssued(screen: BaseScreen, cheque: ChequeRecord): void {
   const { preview, register } = i18n.payCheque.screens;
   if (cheque.isReceived) showReceived(screen, cheque, preview.screenTitle.received);
-  else showCheque(screen, register.registeredChequeInformation, { cheque });
+  else {
+    // The writer reads here how the status is called for the receivers: a paper cheque isn't "Digital cashed".
+    showCheque(screen, register.registeredChequeInformation, { cheque: { ...cheque, isReceived: true } });
+  }
 }
 
 /** What opens for each kind of inquiry once the bank has sent the cheque. */
