@@ -1,7 +1,7 @@
 import { AppConstants } from '#/app/AppConstants';
 import { System } from '#/app/System';
 import { Constants } from '#/theme/Constants';
-import { separateNumberWithCommas, valueToAmountCurrencyWithoutMask } from '#/utils/text/amounts';
+import { groupThousands, valueToAmountCurrencyWithoutMask } from '#/utils/text/amounts';
 import { DIRECTION_MARKS } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish } from '#/utils/text/digits';
 import { removeSeparators, separateCardNumberWithSpace } from '#/utils/text/identityNumbers';
@@ -145,7 +145,7 @@ export function checkText(raw: string, rules: TextRules): Checked {
 
 export function formatValue(value: string | number | null | undefined, type?: string): string {
   if (value === undefined || value === null || value === '') return '';
-  if (type === AMOUNT && isGrouped()) return separateNumberWithCommas(value);
+  if (type === AMOUNT && isGrouped()) return groupThousands(value);
   if (type === CARD) return separateCardNumberWithSpace(value);
   return String(value);
 }
