@@ -24,7 +24,9 @@ const ICONS = {
 function describeCommission({ commission }: MediaGroup, isCurrent: boolean): string {
   const { withoutCommission, commissionPaid } = i18n.notificationCenter;
   if (commission === undefined) return withoutCommission;
-  return isCurrent || commission === 0 ? commissionPaid : StringUtils.formatAmountWithCurrency(commission);
+  return isCurrent || Number(commission) === 0
+    ? commissionPaid
+    : StringUtils.formatAmountWithCurrency(commission);
 }
 
 export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode {

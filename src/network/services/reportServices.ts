@@ -72,7 +72,7 @@ export interface ParentCategory {
 export interface CategoryTransaction {
   readonly categorySubGroup?: {
     readonly title?: string;
-    readonly parentId?: string;
+    readonly parentId?: string | number;
     readonly parentTitle?: string;
   };
   /** Positive for money that came in, negative for money that went out. */

@@ -13,7 +13,7 @@ const CATEGORIES = [
   'financial', 'jewelry', 'domestic', 'nutrition', 'car', 'other', 'expense', 'income',
 ] as const;
 
-const OTHER = '22';
+const OTHER = 22;
 
 export function iconOf(categoryId?: string | number): string | undefined {
   const name = CATEGORIES[Number(categoryId) - 1];
@@ -45,7 +45,7 @@ export function purposeOf(
 ): string {
   const texts = i18n.pfm.transactions;
   const isOut = transferAmount < 0;
-  if (group?.parentId === OTHER) return tidy(isOut ? texts.otherBuys : texts.otherIncome);
+  if (Number(group?.parentId) === OTHER) return tidy(isOut ? texts.otherBuys : texts.otherIncome);
   if (!group?.title && !category) return '';
   // A subcategory with the category's own name holds what fits no other subcategory, so the name is said only once.
   if (!group?.title || group.title === category) return tidy(`${texts.for}${category}`);
