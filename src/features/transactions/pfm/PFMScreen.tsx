@@ -89,6 +89,7 @@ export class PFMScreen extends BaseScreen<PFMScreenProps, State> {
       title: i18n.accountInfoScreen.depositTransactions,
       passProps: {
         depositNumber: this.props.depositNumber,
+        currency: this.currency,
         ...daysOf(selectedDate),
         action,
         selectedCategory: { title: categoryTitle, id: categoryId },

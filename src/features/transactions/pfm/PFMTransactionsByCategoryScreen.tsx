@@ -25,6 +25,7 @@ import { TransactionSheet } from './TransactionSheet';
 
 interface PFMTransactionsByCategoryProps {
   readonly depositNumber: string;
+  readonly currency?: string;
   /** The first and last day of the month, each as the moment when it begins. */
   readonly fromDate: number;
   readonly toDate: number;
@@ -75,7 +76,7 @@ export class PFMTransactionsByCategoryScreen extends BaseScreen<PFMTransactionsB
         ...{ depositNumber, fromDate, toDate, action, length, offset, subCategoryIds },
       }),
     );
-    this.setState({ currency: data.currency });
+    this.setState({ currency: data.currency ?? this.props.currency });
     return { items: data.billStatements, hasMore: data.hasMoreItem === true };
   };
 
