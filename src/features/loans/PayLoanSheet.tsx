@@ -15,6 +15,7 @@ import { Currencies } from '#/kit/utils';
 import type { LoanDetails } from '#/models/LoanDetails';
 import { AmountInput } from '#/ui/inputs/AmountInput';
 import { themedStyles } from '#/ui/styles/themedStyles';
+import { currencyCodeOf } from '#/utils/text/amounts';
 import { isEmpty } from '#/utils/text/cleanup';
 import { formatSum } from './loanTexts';
 
@@ -37,7 +38,7 @@ interface State {
 /** The sum in units that the currency has: dollars have cents, rials have no fractions. */
 function addUp(currency: string | undefined, ...amounts: readonly (string | number | undefined)[]): number {
   const sum = amounts.reduce<number>((total, amount) => total + (Number(amount) || 0), 0);
-  const coins = 10 ** (Currencies[currency ?? ''] ?? 0);
+  const coins = 10 ** (Currencies[currencyCodeOf(currency)] ?? 0);
   // Sums of floating-point numbers may be slightly too small, so add a tiny amount before truncating.
   return Math.trunc(sum * coins + 0.001) / coins;
 }
