@@ -1,3 +1,5 @@
+import { currencyCodeOf } from '#/utils/text/amounts';
+
 /** Groups of deposits. The bank sends their names, never these numbers. */
 export enum DepositGroupType {
   JARI_ACCOUNT = 0,
@@ -57,5 +59,9 @@ export const OWN_SOURCE = {
   canBeSource: true,
 } as const;
 
-/** Filter for deposits from which the bank can take its fees. */
-export const FEE_SOURCE = { status: DepositStatus.OPEN, canBeSource: true, currency: 'IRR' } as const;
+/** Filter for deposits from which the bank can take its fees, which are in its own currency. */
+export const feeSource = () => ({
+  status: DepositStatus.OPEN,
+  canBeSource: true,
+  currency: currencyCodeOf(),
+});

@@ -15,7 +15,7 @@ import {
   showSuccess,
 } from '#/kit/ui';
 import { AppConstants, DateUtils, Services, StringUtils } from '#/kit/utils';
-import { FEE_SOURCE } from '#/models/depositKinds';
+import { feeSource } from '#/models/depositKinds';
 import type { MediaGroup } from '#/network/services/notificationServices';
 import type { Finding, Whereabouts } from '#/security/payment/Order';
 import { Icons } from '#/theme/Icons';
@@ -134,7 +134,7 @@ export class RegisterMediaGroup extends BaseScreen<RegisterMediaGroupProps, Stat
                 <DepositPicker
                   placeholder={mediaCommission.chooseDeposit}
                   required
-                  filter={FEE_SOURCE}
+                  filter={feeSource()}
                   onSelectItem={(deposit) => this.setState({ depositNumber: deposit?.depositNumber })}
                 />
               </>

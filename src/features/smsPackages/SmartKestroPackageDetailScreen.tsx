@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, DepositPicker, PanelContainer, ScreenView } from '#/kit/ui';
-import { FEE_SOURCE } from '#/models/depositKinds';
+import { feeSource } from '#/models/depositKinds';
 import { GroupType, type SmsPackage } from '#/network/apis/NotificationApi';
 import { CustomSwitch } from '#/ui/fields/CustomSwitch';
 import { RowDetailItemComponent } from '#/ui/lists/RowDetailItemComponent';
@@ -54,7 +54,7 @@ export class SmartKestroPackageDetailScreen extends BaseScreen<{ readonly item: 
               <DepositPicker
                 placeholder={depositToPayActivation}
                 required
-                filter={FEE_SOURCE}
+                filter={feeSource()}
                 onSelectItem={(deposit) => this.setState({ deposit: deposit?.depositNumber })}
               />
             )}
