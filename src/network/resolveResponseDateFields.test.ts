@@ -1,6 +1,6 @@
 import { resolveResponseDateFields } from './resolveResponseDateFields';
 
-test('date fields become milliseconds at any depth, nulls are left out, and all else stays the same', () => {
+test('date fields become milliseconds at any depth, nulls and blank dates are left out, and all else stays the same', () => {
   const payDate = '2024-03-20T03:06:21Z';
   const answer = {
     date: 7,
@@ -14,7 +14,7 @@ test('date fields become milliseconds at any depth, nulls are left out, and all 
   expect(resolveResponseDateFields(answer)).toStrictEqual({
     date: 7,
     title: payDate,
-    items: [{ payDate: 1710903981000, amount: 5 }, { creationDate: '' }, [{ payDate: 1710903981000 }]],
+    items: [{ payDate: 1710903981000, amount: 5 }, {}, [{ payDate: 1710903981000 }]],
     issueDate: [payDate, { endDate: 1710903981000 }],
     beginDate: new Date(2024, 2, 20).getTime(),
     sheetDate: NaN,

@@ -19,9 +19,9 @@ function withoutNulls(record: Readonly<Record<string, unknown>>): Record<string,
 }
 
 /**
- * Turns the texts of all date fields into milliseconds since 1970, at any depth. An empty text stays, because the bank
- * has left that date blank. Nulls are removed from records and lists: some banks send null where others leave something
- * out, and both must mean the same, also in `{ ...known, ...answer }`.
+ * Turns the texts of all date fields into milliseconds since 1970, at any depth. Nulls and blank dates are removed from
+ * records and lists: some banks send these where others leave something out, and both must mean the same, also in
+ * `{ ...known, ...answer }`.
  */
 export function resolveResponseDateFields(value: unknown, isDate = false): unknown {
   if (typeof value === 'string') return isDate && value ? readTime(value) : value;
@@ -38,7 +38,9 @@ export function resolveResponseDateFields(value: unknown, isDate = false): unkno
   for (const name in record) {
     const member = record[name];
     if (typeof member === 'string') {
-      if (member && DATE_FIELDS.has(name)) record[name] = readTime(member);
+      if (!DATE_FIELDS.has(name)) continue;
+      record[name] = member ? readTime(member) : null;
+      hasNulls ||= !member;
     } else if (member === null) hasNulls = true;
     else if (typeof member === 'object') record[name] = resolveResponseDateFields(member);
   }

@@ -30,8 +30,8 @@ export function CashRequestItem({ request, onCancel, onSendAgain }: Props): Reac
         amountFact(texts.registeredAmount, amount, currency),
         fact(texts.referenceId, referenceId),
         factIfAny(texts.receiverMobileNumber, receiverMobileNumber),
-        fact(texts.registerDate, formatTime(request.registrationDate)),
-        fact(texts.expireDate, formatTime(request.expirationDate)),
+        factIfAny(texts.registerDate, formatTime(request.registrationDate)),
+        factIfAny(texts.expireDate, formatTime(request.expirationDate)),
         fact(i18n.accountInfoScreen.depositNumber, depositNumber),
         amountFact(texts.withdrawalAmount, request.withdrawalAmount ?? 0, currency),
       ]}

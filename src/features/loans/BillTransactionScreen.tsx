@@ -79,8 +79,8 @@ export class BillTransactionScreen extends BaseScreen<Props> {
       textOf(texts.processingCode, item.processingCode),
       `${texts.amount}: ${sum(item.amount)}`,
       `${texts.transactionTime}: ${date(simpleDate3)} ${date(simpleTime)}`,
-      `${texts.referenceNumber}: ${item.referenceNumber ?? '-'}`,
-      `${texts.traceNumber}: ${item.traceNumber ?? '-'}`,
+      `${texts.referenceNumber}: ${item.referenceNumber || '-'}`,
+      `${texts.traceNumber}: ${item.traceNumber || '-'}`,
       `${texts.fee}: ${sum(item.fee)}`,
     ];
     return lines.map((line) => `${line}\n`).join('');

@@ -65,7 +65,7 @@ export function BillTransactionView({ item, onShareButtonClick: share }: Props):
               {label}
             </CustomText>
             <CustomText kind="note" number style={styles.value}>
-              {value ?? '-'}
+              {value || '-'}
             </CustomText>
           </View>
         ))}

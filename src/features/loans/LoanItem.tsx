@@ -49,7 +49,7 @@ export function LoanItem(props: LoanItemProps): ReactNode {
             fact={fact(texts.loanAmount, formatSum(amount, currency))}
           />
           <View style={styles.line} />
-          <FactRow look="bold" fact={fact(texts.payCount, payCount)} />
+          <FactRow look="bold" fact={fact(texts.payCount, payCount || '-')} />
         </View>
         <FactList
           look="bold"

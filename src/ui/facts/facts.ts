@@ -33,6 +33,7 @@ export type Facts = readonly (Fact | false | undefined)[];
  */
 const HYPHENED_NUMBER = /^\d+(-\d+)+$/;
 
+/** For facts that always have their row in a record, even if the bank has sent no value. */
 export function fact(label: string, value: Value, image?: ImageSourcePropType): Fact {
   const text = String(value ?? '');
   return { label, value: HYPHENED_NUMBER.test(text) ? `${Constants.LTR_CHAR}${text}` : text, image };

@@ -74,11 +74,11 @@ function SheetItem<Sheet extends ChequeSheetRecord>({ item, onPress }: Props<She
         <CustomText
           kind="note"
           quiet
-        >{`${i18n.cheque.shortSeriesNumber}: ${seriesNumber ?? '-'}`}</CustomText>
+        >{`${i18n.cheque.shortSeriesNumber}: ${seriesNumber || '-'}`}</CustomText>
         <CustomText
           kind="note"
           quiet
-        >{`${i18n.cheque.shortSerialNumber}: ${serialNumber ?? '-'}`}</CustomText>
+        >{`${i18n.cheque.shortSerialNumber}: ${serialNumber || '-'}`}</CustomText>
       </View>
       {facts.length > 0 && (
         <View style={styles.facts}>

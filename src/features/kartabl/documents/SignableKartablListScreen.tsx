@@ -51,7 +51,7 @@ export class SignableKartablListScreen extends BaseScreen<object, { readonly tag
   private readonly open = (document: SignableDocument): void =>
     this.navigateTo({
       screenName: DETAIL,
-      title: document.title ?? i18n.kartabl.signableDocuments,
+      title: document.title || i18n.kartabl.signableDocuments,
       passProps: { document },
     });
 

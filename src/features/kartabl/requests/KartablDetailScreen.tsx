@@ -89,7 +89,7 @@ export class KartablDetailScreen extends BaseScreen<Props, State> {
 
   private renderUser(user: KartablUser, place: number, serviceName?: string): ReactNode {
     const { lastActionDate: lastAction, lastActionNote: lastNote, gender } = i18n.kartabl;
-    const hasActed = user.lastActionDate !== undefined && user.lastActionDate !== null;
+    const hasActed = user.lastActionDate !== undefined;
     return (
       <MemberRow
         key={place}

@@ -125,7 +125,7 @@ const writeNumber = (type: string | undefined, number = ''): string =>
   type === 'CARD' ? card(number) : `${LTR_CHAR}${number}`;
 
 function describeSource({ sourceType, source }: DigitalReceipt): Fact | undefined {
-  if (!sourceType) return undefined;
+  if (!sourceType || !source) return undefined;
   return row(
     `${i18n.receipt.from} ${accountName(sourceType)}`,
     writeNumber(sourceType, source),
