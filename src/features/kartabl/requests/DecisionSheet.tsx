@@ -57,7 +57,8 @@ const COMMANDS: Readonly<Record<KartablAction, (answer: Answer) => Command>> = {
 async function preview(action: KartablAction, { amount, currency }: KartablDetail): Promise<Demand> {
   if (action === 'cancel') return {};
   const ask = action === 'execute' ? Services.previewExecuteKartabl : Services.previewApproveKartabl;
-  return (await ask({ amount, currency })).data;
+  // The bank may send the amount as a text, but doesn't accept one.
+  return (await ask({ amount: amount && Number(amount), currency })).data;
 }
 
 interface Outcomes {
