@@ -91,7 +91,7 @@ export class DestinationOwner extends BaseComponent<Props, State> {
             <Loader loading width={40} height={20} />
           ) : (
             <CustomText kind="note" style={inquiryError !== undefined && styles.wrong}>
-              {inquiryError ?? cleanName(name) ?? ownerNameInquiryError}
+              {inquiryError ?? (cleanName(name) || ownerNameInquiryError)}
             </CustomText>
           )}
         </View>
