@@ -6,7 +6,12 @@ import { i18n } from '#/i18n';
 import type { Amount } from '#/models/Amount';
 import { Constants } from '#/theme/Constants';
 import { Currencies } from '#/utils/text/Currencies';
-import { ConvertIRRAmountToLetters, getCurrencyName, removeCommasFromAmount } from '#/utils/text/amounts';
+import {
+  ConvertIRRAmountToLetters,
+  getCurrencyName,
+  removeCommasFromAmount,
+  withoutEmptyFraction,
+} from '#/utils/text/amounts';
 import { BaseComponent } from '../base/BaseComponent';
 import { CustomText } from '../basics/CustomText';
 import { CustomTextInput } from './CustomTextInput';
@@ -37,9 +42,14 @@ const LONG_WORDS = 50;
 
 /** A field for a sum of money, with the sum in words below it. */
 export class AmountInput extends BaseComponent<AmountInputProps, { readonly amount: Amount }> {
-  override state = { amount: this.props.defaultValue ?? '' };
+  override state = { amount: this.readDefault() };
 
   private readonly field = createRef<CustomTextInput>();
+
+  private readDefault(): Amount {
+    const { defaultValue = '' } = this.props;
+    return typeof defaultValue === 'string' ? withoutEmptyFraction(defaultValue) : defaultValue;
+  }
 
   /** The default value as it was given, until the customer types; after that, digits without grouping. */
   getValue = (): Amount =>

@@ -44,7 +44,7 @@ test.each([
 test('amounts are written in words as people say them, in the digits of the language', () => {
   expect(StringUtils.ConvertIRRAmountToLetters('15000000')).toBe('1 Million and 500 Thousand Toman');
   expect(StringUtils.ConvertIRRAmountToLetters('1235')).toBe('123 Toman and 5 Rial');
-  expect(StringUtils.ConvertIRRAmountToLetters('5')).toBe('5 Rial');
+  expect(StringUtils.ConvertIRRAmountToLetters('5.0')).toBe('5 Rial');
   expect(StringUtils.ConvertIRRAmountToLetters('0')).toBe('Zero Rial');
   expect(StringUtils.ConvertIRRAmountToLetters('-1500.5')).toBe('');
   expect(StringUtils.separateNumberWithCommas(-1234567)).toBe('-1,234,567');

@@ -53,7 +53,8 @@ export class BookSheets extends BaseScreen<Props, { readonly openKey?: string }>
     const { data } = await Apis.cheque.sheetsList({
       depositNumber,
       serialNumber: item.serialNumber,
-      length: item.sheetsCount,
+      // The bank may send the number as a text, but doesn't accept one.
+      length: item.sheetsCount && Number(item.sheetsCount),
       statuses: status,
       ...filter,
     });
