@@ -28,9 +28,12 @@ export function resolveResponseDateFields(value: unknown, isDate = false): unkno
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) {
     const list: unknown[] = value.includes(null) ? value.filter((element) => element !== null) : value;
-    list.forEach((element, at) => {
-      if (typeof element === 'object') list[at] = resolveResponseDateFields(element);
-    });
+    for (let at = 0; at < list.length; at++) {
+      const element = list[at];
+      const resolved = typeof element === 'object' ? resolveResponseDateFields(element) : element;
+      // Writing takes long in long lists, so only records that have changed are replaced.
+      if (resolved !== element) list[at] = resolved;
+    }
     return list;
   }
   const record = value as Record<string, unknown>;
