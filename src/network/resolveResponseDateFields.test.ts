@@ -10,6 +10,7 @@ test('date fields become milliseconds at any depth, nulls and blank dates are le
     beginDate: '2024-03-20',
     endDate: null,
     sheetDate: 'soon',
+    file: { content: { 'login.signIn': null } },
   };
   expect(resolveResponseDateFields(answer)).toStrictEqual({
     date: 7,
@@ -18,5 +19,7 @@ test('date fields become milliseconds at any depth, nulls and blank dates are le
     issueDate: [payDate, { endDate: 1710903981000 }],
     beginDate: new Date(2024, 2, 20).getTime(),
     sheetDate: NaN,
+    // The bank withdraws texts of the app by null.
+    file: { content: { 'login.signIn': null } },
   });
 });

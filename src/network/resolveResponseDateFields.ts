@@ -11,6 +11,9 @@ const DATE_FIELDS = new Set([
   'estimatedTransferTime', 'currentGroupExpirationDate',
 ]);
 
+/** The field with the bank's own wording of the app's texts. There, null withdraws a text. */
+const WORDING = 'file';
+
 /** A copy, since deleting the fields one by one would make every later access to the record slow. */
 function withoutNulls(record: Readonly<Record<string, unknown>>): Record<string, unknown> {
   const told: Record<string, unknown> = {};
@@ -45,7 +48,7 @@ export function resolveResponseDateFields(value: unknown, isDate = false): unkno
       record[name] = member ? readTime(member) : null;
       hasNulls ||= !member;
     } else if (member === null) hasNulls = true;
-    else if (typeof member === 'object') record[name] = resolveResponseDateFields(member);
+    else if (typeof member === 'object' && name !== WORDING) record[name] = resolveResponseDateFields(member);
   }
   return hasNulls ? withoutNulls(record) : record;
 }

@@ -6,7 +6,7 @@ import { get, post, postOnce } from './request';
 import { smsHash } from './smsHash';
 
 interface TextChanges {
-  readonly file: { readonly hash: string; readonly content: Readonly<Record<string, string>> };
+  readonly file: { readonly hash: string; readonly content: Readonly<Record<string, string | null>> };
 }
 
 const ticketFor =
