@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { ActionList, BaseScreen, ScreenView } from '#/kit/ui';
@@ -13,23 +14,25 @@ export class CalculateIbanMenu extends BaseScreen {
       i18n.listCalculate;
     return (
       <ScreenView>
-        <ActionList
-          useArrow
-          actionList={[
-            {
-              icon: Icons.menuIcons.calculateIban?.V1,
-              text: calculateNumIban,
-              description: descriptionNumIban,
-              onPress: () => this.navigateTo({ screenName: type, title: calculateNumIban }),
-            },
-            {
-              icon: Icons.menuIcons.deposit?.V1,
-              text: calculateNumDeposit,
-              description: descriptionDepositWithIban,
-              onPress: () => this.navigateTo({ screenName: depositWithIban, title: calculateNumDeposit }),
-            },
-          ]}
-        />
+        <ScrollView>
+          <ActionList
+            useArrow
+            actionList={[
+              {
+                icon: Icons.menuIcons.calculateIban?.V1,
+                text: calculateNumIban,
+                description: descriptionNumIban,
+                onPress: () => this.navigateTo({ screenName: type, title: calculateNumIban }),
+              },
+              {
+                icon: Icons.menuIcons.deposit?.V1,
+                text: calculateNumDeposit,
+                description: descriptionDepositWithIban,
+                onPress: () => this.navigateTo({ screenName: depositWithIban, title: calculateNumDeposit }),
+              },
+            ]}
+          />
+        </ScrollView>
       </ScreenView>
     );
   }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { ActionList, BaseScreen, ScreenView } from '#/kit/ui';
@@ -12,21 +13,23 @@ export class CalculateIbanType extends BaseScreen {
     const { calculateNumIban: title, calculateNumIbanWithDepositOrCard, card, deposit } = i18n.listCalculate;
     return (
       <ScreenView>
-        <ActionList
-          useArrow
-          actionList={[
-            {
-              icon: Icons.menuIcons.card?.V1,
-              text: `${calculateNumIbanWithDepositOrCard} ${card}`,
-              onPress: () => this.navigateTo({ screenName: withCard, title }),
-            },
-            {
-              icon: Icons.menuIcons.deposit?.V1,
-              text: `${calculateNumIbanWithDepositOrCard} ${deposit}`,
-              onPress: () => this.navigateTo({ screenName: withDeposit, title }),
-            },
-          ]}
-        />
+        <ScrollView>
+          <ActionList
+            useArrow
+            actionList={[
+              {
+                icon: Icons.menuIcons.card?.V1,
+                text: `${calculateNumIbanWithDepositOrCard} ${card}`,
+                onPress: () => this.navigateTo({ screenName: withCard, title }),
+              },
+              {
+                icon: Icons.menuIcons.deposit?.V1,
+                text: `${calculateNumIbanWithDepositOrCard} ${deposit}`,
+                onPress: () => this.navigateTo({ screenName: withDeposit, title }),
+              },
+            ]}
+          />
+        </ScrollView>
       </ScreenView>
     );
   }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { ActionList, BaseScreen, EmptyListResult, ScreenView } from '#/kit/ui';
@@ -36,7 +37,9 @@ export class GiftCardScreen extends BaseScreen {
     return (
       <ScreenView>
         {this.menuArray.length > 0 ? (
-          <ActionList actionList={this.menuArray} useArrow />
+          <ScrollView>
+            <ActionList actionList={this.menuArray} useArrow />
+          </ScrollView>
         ) : (
           <EmptyListResult message={i18n.kartabl.emptyMessage} />
         )}

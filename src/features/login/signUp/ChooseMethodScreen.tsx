@@ -1,4 +1,5 @@
 import { createRef, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { ActionList, BaseScreen, CertificateComponent, PanelContainer, ScreenView } from '#/kit/ui';
@@ -89,9 +90,11 @@ export abstract class ChooseMethodScreen extends BaseScreen<ChooseMethodProps> {
   override render(): ReactNode {
     return (
       <ScreenView>
-        <PanelContainer hasMargin={false} paddingHorizontal={5} paddingVertical={5}>
-          <ActionList useArrow actionList={getSignUpMethods(this.action).map(this.toItem)} />
-        </PanelContainer>
+        <ScrollView>
+          <PanelContainer hasMargin={false} paddingHorizontal={5} paddingVertical={5}>
+            <ActionList useArrow actionList={getSignUpMethods(this.action).map(this.toItem)} />
+          </PanelContainer>
+        </ScrollView>
         <CertificateComponent
           ref={this.certificate}
           isDefineCustomer
