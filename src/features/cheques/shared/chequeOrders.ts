@@ -227,6 +227,7 @@ export function issueCheque(cheque: ChequeRecord): Order {
     done: 'ISSUE_ACTION',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_REGISTER,
+    said: { receivers },
   });
 }
 
@@ -277,6 +278,7 @@ export async function registerDigitalCheque(cheque: ChequeRecord): Promise<Order
     done: 'SUBMIT_NEW_DIGITAL_CHEQUE',
     cheque,
     inquiryType: INQUIRY.INQUIRY_TYPE_REGISTER,
+    said: { receivers },
     refusals: (error) => ExceptionMessageResolver.getMessage(error, isUseless(error) ? undefined : REFUSALS),
   });
 }
