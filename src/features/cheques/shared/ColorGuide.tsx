@@ -42,6 +42,6 @@ const styles = themedStyles(() => ({
   // The touch area is higher than the heading beside it. The negative margin keeps the row low.
   link: { marginVertical: -10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
-  chip: { width: 80 },
+  chip: { minWidth: 80 },
   text: { flex: 1 },
 }));
