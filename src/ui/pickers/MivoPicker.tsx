@@ -256,7 +256,13 @@ export class MivoPicker<Item extends object> extends BaseComponent<MivoPickerPro
 
 const styles = themedStyles(() => ({
   sheet: { flexShrink: 1, maxHeight: Constants.screenHeight * 0.75 },
-  header: { minHeight: 44, alignItems: 'center', justifyContent: 'center', marginBottom: 5 },
+  header: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 5,
+    paddingHorizontal: 15,
+  },
   clear: { position: 'absolute', end: 5 },
   list: { paddingHorizontal: 15, paddingBottom: 15 },
   row: {
