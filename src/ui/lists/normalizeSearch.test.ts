@@ -5,6 +5,7 @@ test.each([
   ['120-810-4530217-1', '1208104', true],
   ['120-810-4530217-1', '810-45', true],
   ['كارت علي', 'کارت علی', true],
+  ['Shop 12', 'shop', true],
   ['Shop 12', 'Shop12', false],
 ])('whether "%s" is found by searching for "%s"', (text, typed, isFound) => {
   expect(holdsSearched(text, normalizeSearch(typed))).toBe(isFound);
