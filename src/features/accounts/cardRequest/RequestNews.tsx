@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { Animation, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -17,7 +17,7 @@ interface RequestNewsProps {
 /** Shows the state of a request for a card. */
 export const RequestNews = ({ title, text, buttonTitle, onPress }: RequestNewsProps): ReactNode => (
   <ScreenView paddingHorizontal={0} footerButtons={[{ text: buttonTitle, onPress }]}>
-    <View style={styles.content}>
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       <PanelContainer hasMargin={false} hasShadow>
         <View style={styles.news}>
           <Animation
@@ -33,7 +33,7 @@ export const RequestNews = ({ title, text, buttonTitle, onPress }: RequestNewsPr
           <CustomText style={styles.text}>{text}</CustomText>
         </View>
       </PanelContainer>
-    </View>
+    </ScrollView>
   </ScreenView>
 );
 
