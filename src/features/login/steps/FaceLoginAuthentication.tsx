@@ -1,4 +1,5 @@
 import { createRef, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { beginErrand } from '#/app/errands';
 import { i18n } from '#/i18n';
 import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, ScreenView } from '#/kit/ui';
@@ -115,18 +116,20 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
         title={fromOtpActivation ? login.faceAuthenticationTitle : login.signInToAccount}
         footerButtons={[{ text: i18n.general.continue, onPress: () => void this.onContinueButtonPress() }]}
       >
-        <PanelContainer hasMargin={false} style={styles.panel}>
-          <Animation source={AnimationsLottie.faceScan} style={styles.animation} />
-          <CustomText>{login.faceAuthenticationHelpText1}</CustomText>
-          {!fromOtpActivation && !loginByChannel && (
-            <>
-              <CustomText fontWeight="bold" style={styles.heading}>
-                {login.faceAuthenticationMainInfo}
-              </CustomText>
-              <HintRowItem data={login.faceAuthenticationHelpText2} />
-            </>
-          )}
-        </PanelContainer>
+        <ScrollView>
+          <PanelContainer hasMargin={false} style={styles.panel}>
+            <Animation source={AnimationsLottie.faceScan} style={styles.animation} />
+            <CustomText>{login.faceAuthenticationHelpText1}</CustomText>
+            {!fromOtpActivation && !loginByChannel && (
+              <>
+                <CustomText fontWeight="bold" style={styles.heading}>
+                  {login.faceAuthenticationMainInfo}
+                </CustomText>
+                <HintRowItem data={login.faceAuthenticationHelpText2} />
+              </>
+            )}
+          </PanelContainer>
+        </ScrollView>
         <ScreenLoader ref={this.loader} />
       </ScreenView>
     );
