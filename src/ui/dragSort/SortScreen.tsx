@@ -7,6 +7,7 @@ import { Icons } from '#/theme/Icons';
 import { UserHelpUtils } from '#/utils/customer/UserHelpUtils';
 import { AutoDragSortableView } from './AutoDragSortableView';
 import { BaseScreen } from '../base/BaseScreen';
+import { EmptyListResult } from '../lists/EmptyListResult';
 import { grown } from '../styles/grown';
 import { ScreenView } from '../screen/ScreenView';
 
@@ -100,7 +101,7 @@ export abstract class SortScreen<Item extends object, P extends object = object>
         ]}
         footerButtons={[{ text: saveChanges, icon: Icons.success, onPress: () => void this.save() }]}
       >
-        {data && (
+        {data?.length ? (
           <AutoDragSortableView
             dataSource={data}
             renderItem={(item) => this.renderItem(item)}
@@ -114,6 +115,8 @@ export abstract class SortScreen<Item extends object, P extends object = object>
             onDragStart={() => vibrate(5)}
             onDataChange={(items) => (this.moved = items)}
           />
+        ) : (
+          <EmptyListResult message={i18n.messages.noItemToShow} />
         )}
       </ScreenView>
     );
