@@ -75,11 +75,11 @@ const styles = themedStyles(() => ({
   counter: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: { flex: 1 },
   badge: {
-    minWidth: 22,
-    height: 22,
+    minWidth: grown(22),
+    height: grown(22),
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 5,
-    borderRadius: 11,
+    borderRadius: grown(11),
   },
 }));
