@@ -12,7 +12,6 @@ interface ImageChanges {
 
 /** Prepared messages for one occasion. */
 export interface GiftCardCategory {
-  readonly categoryId: string;
   readonly categoryTitle: string;
   readonly giftCardCategoriesWithTexts?: readonly { readonly text: string }[];
 }
