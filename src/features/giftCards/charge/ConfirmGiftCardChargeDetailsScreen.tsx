@@ -16,6 +16,7 @@ import { StringUtils } from '#/kit/utils';
 import { IntegratedReceiptTypes } from '#/models/IntegratedReceiptTypes';
 import { Apis } from '#/network/Apis';
 import type { ChargedCard } from '#/network/apis/CardApi';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { statementOf } from '#/security/payment/doubt';
 import { amountFact } from '#/ui/facts/facts';
 
@@ -65,7 +66,7 @@ export class ConfirmGiftCardChargeDetailsScreen extends BaseScreen<{ readonly ch
           { text: i18n.giftCard.cancel, style: 'secondary', onPress: () => this.navigationPop() },
         ]}
       >
-        <ScrollView>
+        <ScrollView ref={reachByKeys}>
           <PanelContainer hasShadow>
             <CustomText kind="heading" role="heading" fontWeight="bold" style={styles.title}>
               {texts.confirmGiftChargeDetail}

@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import { i18n } from '#/i18n';
 import { CustomShare, CustomText, PanelContainer, ScreenView } from '#/kit/ui';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { Images } from '#/theme/Images';
 import { GiftCardPreview, type GiftCardPreviewProps } from './GiftCardPreview';
 import { GiftCardStyles } from './GiftCardStyles';
@@ -31,7 +32,7 @@ export function TokenReceipt({ card, writeText, title, shareIcon, children }: Pr
       paddingHorizontal={0}
       footerButtons={[{ text: shareGiftCardToken, icon: shareIcon, onPress: () => share.current?.show() }]}
     >
-      <ScrollView>
+      <ScrollView ref={reachByKeys}>
         <PanelContainer hasShadow>
           <Image source={Images.virtualGiftCard.giftBox} resizeMode="contain" style={GiftCardStyles.box} />
           {title ? (
