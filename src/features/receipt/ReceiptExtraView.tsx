@@ -9,6 +9,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { FactRow } from '#/ui/facts/FactRow';
 import { Elevation } from '#/ui/styles/elevation';
+import { grown } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import type { DateValue } from '#/utils/dates/DateUtils';
 import { isSingleBill } from './billOutcomes';
@@ -105,11 +106,11 @@ const styles = themedStyles(() => ({
   dateRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   date: { flex: 1 },
   number: {
-    width: 30,
-    height: 30,
+    width: grown(30),
+    height: grown(30),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 10,
+    borderRadius: grown(10),
     backgroundColor: CustomerColors.primaryTint,
   },
   numberText: { color: CustomerColors.primaryShade },
