@@ -99,6 +99,7 @@ export class AutomateTransferTimingResultScreen extends BaseScreen<
         <CustomList
           data={dates}
           loading={false}
+          emptyMessage={i18n.messages.noItemToShow}
           keyExtractor={(date) => date}
           renderItem={(info) => <>{this.renderDate(info)}</>}
           ListHeaderComponent={
