@@ -41,6 +41,10 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
     CardUtils.sortCardItems(cards.data.filter(cardFilter), true),
     DepositUtils.sortDepositItems(deposits.data, true),
   ];
+  const search = (text: string): void => {
+    setWanted(text);
+    list.current?.scrollToTop();
+  };
   const isWanted = (account: Account): boolean =>
     holdsSearched(`${numberOf(account)}\n${account.nickname ?? ''}`, wanted);
   const shown = wanted ? lists.flat().filter(isWanted) : (lists[tab] ?? []);
@@ -56,7 +60,7 @@ export function AccountSheet({ sheet, chosen, cardFilter, hasClearButton }: Acco
       sheet={sheet}
       title={i18n.accountInfoScreen.card_deposit}
       searchHint={i18n.accountInfoScreen.enterNumberOrName}
-      onSearch={setWanted}
+      onSearch={search}
       onShow={() => list.current?.scrollTo(numberOf(chosen))}
       scrolls={false}
       padding={0}
