@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { i18n } from '#/i18n';
 import { Services } from '#/network/Services';
 import { BaseScreen } from '#/ui/base/BaseScreen';
@@ -71,7 +71,7 @@ export class RevokeDigitalSigning extends BaseScreen {
         title={texts.revokeNamadCertificate}
         footerButtons={[{ text: texts.revokeCertificate, style: 'danger', onPress: this.ask }]}
       >
-        <View style={styles.content}>
+        <ScrollView contentContainerStyle={styles.content}>
           <PanelContainer hasMargin={false} style={styles.panel}>
             <CustomText>{texts.revokeNamadCertificateHelp}</CustomText>
             <CustomText>{`${texts.revokeNamadCertificateReasonHelp}:`}</CustomText>
@@ -84,7 +84,7 @@ export class RevokeDigitalSigning extends BaseScreen {
               }))}
             />
           </PanelContainer>
-        </View>
+        </ScrollView>
         <PageLock ref={this.lock} />
       </ScreenView>
     );
