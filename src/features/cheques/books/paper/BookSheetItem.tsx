@@ -53,7 +53,7 @@ export const BookSheetItem = memo(function BookSheetItem(props: Props) {
       </Touchable>
       <Foldable isOpen={isOpen}>
         <View style={styles.more}>
-          {description?.trim() ? (
+          {description ? (
             <View style={styles.note}>
               <CustomText>{`${texts.description}: ${description}`}</CustomText>
             </View>
