@@ -132,7 +132,7 @@ export class LoanPayment extends BaseComponent<object, State> {
       ...cardProof(paymentInfo),
       amount,
       loanNumber,
-      twoPhaseReferenceCode: twoPhaseReferenceCode || undefined,
+      twoPhaseReferenceCode,
       payId: payId || undefined,
     });
     return new Order(command, {
