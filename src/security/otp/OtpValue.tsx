@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Constants } from '#/theme/Constants';
 import { CustomText } from '#/ui/basics/CustomText';
+import { TIGHT_TEXT } from '#/ui/styles/grown';
 import { format } from '#/utils/text/masks';
 
 export interface OtpValueProps {
@@ -17,6 +18,7 @@ export function OtpValue({ value, fontSize = 14, otpUsageLessThanPeriod = false 
     <CustomText
       number
       fontWeight="bold"
+      maxFontSizeMultiplier={TIGHT_TEXT}
       style={{ fontSize, lineHeight: fontSize * 1.6, textAlign: 'center' }}
     >
       {Constants.LTR_CHAR + group(otpUsageLessThanPeriod ? '******' : value)}
