@@ -15,11 +15,6 @@ export interface CommissionInfo {
   readonly currency?: string;
 }
 
-export interface CommentInfo {
-  readonly sourceComment?: string;
-  readonly destinationComment?: string;
-}
-
 /** Who gets the money, and what it pays for: all that the customer must read before he pays. */
 export interface Receivers {
   /** Number of the receiving card or deposit, or an IBAN. */
