@@ -5,6 +5,7 @@ import {
   CustomText,
   DepositPicker,
   fact,
+  FormScroll,
   Order,
   PageLock,
   PanelContainer,
@@ -71,18 +72,20 @@ export class AutomaticPaymentDepositNumberScreen extends BaseScreen<Props> {
           },
         ]}
       >
-        <PanelContainer hasShadow style={styles.panel}>
-          <CustomText>{i18n.loan.autoPayScreenMessage}</CustomText>
-          <FactRow
-            look="dashes"
-            fact={fact(`${i18n.loan.loanNumber}:`, `${Constants.LTR_CHAR}${loanNumber}`)}
-          />
-          <DepositPicker
-            ref={this.picker}
-            placeholder={i18n.transfer.deposit}
-            defaultValue={loanDetails.automaticPaymentDepositNumber}
-          />
-        </PanelContainer>
+        <FormScroll>
+          <PanelContainer hasShadow style={styles.panel}>
+            <CustomText>{i18n.loan.autoPayScreenMessage}</CustomText>
+            <FactRow
+              look="dashes"
+              fact={fact(`${i18n.loan.loanNumber}:`, `${Constants.LTR_CHAR}${loanNumber}`)}
+            />
+            <DepositPicker
+              ref={this.picker}
+              placeholder={i18n.transfer.deposit}
+              defaultValue={loanDetails.automaticPaymentDepositNumber}
+            />
+          </PanelContainer>
+        </FormScroll>
         <PageLock ref={this.lock} />
       </ScreenView>
     );
