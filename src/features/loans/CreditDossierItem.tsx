@@ -200,6 +200,7 @@ const styles = themedStyles(() => ({
   actions: {
     minHeight: 48,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     borderTopWidth: 1,
     borderTopColor: Colors.divider,
