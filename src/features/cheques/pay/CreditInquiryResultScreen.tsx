@@ -109,7 +109,13 @@ const Sum = ({ icon, color, title, amount = 0 }: SumProps): ReactNode => (
 
 const styles = themedStyles(() => ({
   facts: { paddingTop: 0, paddingBottom: 12 },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  heading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+  },
   divided: { marginTop: 10, paddingTop: 10, borderTopWidth: 1, borderTopColor: Colors.divider },
   sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingVertical: 5 },
   amount: { marginStart: 'auto' },

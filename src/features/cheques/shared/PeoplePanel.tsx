@@ -38,5 +38,11 @@ export const PeoplePanel = (props: Props): ReactNode =>
   ) : null;
 
 const styles = themedStyles(() => ({
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  heading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+  },
 }));
