@@ -1,5 +1,4 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
