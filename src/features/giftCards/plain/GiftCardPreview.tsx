@@ -99,5 +99,11 @@ const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill },
   text: { textAlign: 'center' },
   pan: { lineHeight: 30 },
-  proofs: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  proofs: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 10,
+  },
 });
