@@ -86,6 +86,7 @@ export class ReceiversList extends Component<Props, State> {
 const styles = themedStyles(() => ({
   heading: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 15,

@@ -227,8 +227,9 @@ const styles = themedStyles(() => ({
   row: {
     minHeight: 50,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 10,
+    columnGap: 10,
   },
 }));

@@ -128,6 +128,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
 const styles = themedStyles(() => ({
   heading: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 15,

@@ -17,7 +17,9 @@ export function CommissionNote({ amount }: { readonly amount: number }): ReactNo
     <PanelContainer hasMargin={false} panelType="info">
       <View style={styles.heading}>
         <Icon icon={Icons.infoBorder} size={20} color={CustomerColors.primaryShade} />
-        <CustomText fontWeight="bold">{resetPasswordTitle}</CustomText>
+        <CustomText fontWeight="bold" style={styles.title}>
+          {resetPasswordTitle}
+        </CustomText>
       </View>
       <CustomText>{resetPasswordOrSignUpCommissionInfo.replaceAll('%amount%', () => fee)}</CustomText>
     </PanelContainer>
@@ -37,4 +39,5 @@ export function KnownNote({ isResetPassword }: { readonly isResetPassword?: bool
 
 const styles = themedStyles(() => ({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 5 },
+  title: { flexShrink: 1 },
 }));
