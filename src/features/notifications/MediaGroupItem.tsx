@@ -5,6 +5,7 @@ import { Badge, CustomText, IconBox, ListRowContainer } from '#/kit/ui';
 import { DateUtils, StringUtils } from '#/kit/utils';
 import type { MediaGroup } from '#/network/services/notificationServices';
 import { Icons } from '#/theme/Icons';
+import { SharedLine } from '#/ui/styles/sharedLine';
 import { themedStyles } from '#/ui/styles/themedStyles';
 
 interface Props {
@@ -37,16 +38,18 @@ export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode 
     <ListRowContainer active={isCurrent} onPress={onPress}>
       <View style={styles.row}>
         <IconBox icon={ICONS[mediaType]} />
-        <View style={styles.texts}>
-          <CustomText fontWeight="bold">{title}</CustomText>
-          <CustomText kind="note" quiet>
-            {day ? `${activeUntil} ${day}` : unlimitedMedia}
-          </CustomText>
-          <CustomText kind="note" quiet>
-            {describeCommission(group, isCurrent)}
-          </CustomText>
+        <View style={styles.line}>
+          <View style={styles.texts}>
+            <CustomText fontWeight="bold">{title}</CustomText>
+            <CustomText kind="note" quiet>
+              {day ? `${activeUntil} ${day}` : unlimitedMedia}
+            </CustomText>
+            <CustomText kind="note" quiet>
+              {describeCommission(group, isCurrent)}
+            </CustomText>
+          </View>
+          {isCurrent && <Badge type="success" text={i18n.login.active} />}
         </View>
-        {isCurrent && <Badge type="success" text={i18n.login.active} />}
       </View>
     </ListRowContainer>
   );
@@ -54,5 +57,6 @@ export function MediaGroupItem({ group, isCurrent, onPress }: Props): ReactNode 
 
 const styles = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  texts: { flex: 1 },
+  line: { flex: 1, ...SharedLine.line },
+  texts: SharedLine.text,
 }));
