@@ -201,6 +201,7 @@ const KindButton = ({ kind, isChosen, onPress }: KindButtonProps): ReactNode => 
         icon={bankInfoKinds[kind].icon}
         size={24}
         color={isChosen ? Colors.white : CustomerColors.primaryShade}
+        resizable={false}
       />
     </View>
     <CustomText kind="caption" fontWeight={isChosen ? 'bold' : 'normal'}>
