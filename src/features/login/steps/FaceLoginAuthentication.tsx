@@ -6,6 +6,7 @@ import { Animation, BaseScreen, CustomText, PanelContainer, ScreenLoader, Screen
 import { AppConstants, DigitalSigningUtils, KeyStoreUtils, OtpUtils } from '#/kit/utils';
 import { Apis } from '#/network/Apis';
 import { type CertificateResult, onCertificateResult } from '#/platform/certificates';
+import { reachByKeys } from '#/platform/reachByKeys';
 import { describeEnrollmentResult, describeSigningError } from '#/security/certificates/SigningError';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
@@ -116,7 +117,7 @@ export class FaceLoginAuthentication extends BaseScreen<FaceLoginAuthenticationP
         title={fromOtpActivation ? login.faceAuthenticationTitle : login.signInToAccount}
         footerButtons={[{ text: i18n.general.continue, onPress: () => void this.onContinueButtonPress() }]}
       >
-        <ScrollView>
+        <ScrollView ref={reachByKeys}>
           <PanelContainer hasMargin={false} style={styles.panel}>
             <Animation source={AnimationsLottie.faceScan} style={styles.animation} />
             <CustomText>{login.faceAuthenticationHelpText1}</CustomText>
