@@ -19,7 +19,7 @@ export interface PaymentTab {
 /** The error message for a missing payment ID. Transfers to an IBAN have their own text. */
 export function payIdError(
   { payIdStatus, transactionType }: PaymentDetails,
-  payId: string,
+  payId?: string,
 ): string | undefined {
   if (payIdStatus !== 'REQUIRED' || payId) return undefined;
   const { IbanPayIdRequired, payIdRequired } = i18n.paymentScreen.validations;
