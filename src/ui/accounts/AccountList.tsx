@@ -15,8 +15,6 @@ interface AccountListProps<Item extends Account> {
 export class AccountList<Item extends Account> extends PureComponent<AccountListProps<Item>> {
   private readonly list = createRef<FlatList<Item>>();
 
-  scrollToTop = (): void => this.list.current?.scrollToOffset({ offset: 0, animated: true });
-
   scrollTo = (chosen: string | undefined): void => {
     const index = this.props.data.findIndex((item) => numberOf(item) === chosen);
     if (index > 0) this.list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: true });

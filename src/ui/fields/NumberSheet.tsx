@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, type ImageSourcePropType, View } from 'react-native';
 import { i18n } from '#/i18n';
 import type { ContactItem } from '#/models/TransferDestinationItem';
@@ -52,13 +52,6 @@ export function NumberSheet<Own>({
   hasFailed,
 }: NumberSheetProps<Own>): ReactNode {
   const [wanted, setWanted] = useState('');
-  const list = useRef<RecordList<NumberChoice<Own>>>(null);
-
-  useEffect(() => {
-    // Show the results of a new search from the first one.
-    list.current?.scrollToTop();
-  }, [wanted]);
-
   const has = (number: string, words: string): boolean => holdsSearched(`${number}\n${words}`, wanted);
   const foundOwn = (own ?? []).filter((one) => has(kind.numberOf(one), kind.wordsOf(one)));
   const foundContacts = (contacts ?? []).filter(({ value, fullName, title: name = '' }) =>
@@ -70,7 +63,7 @@ export function NumberSheet<Own>({
   return (
     <PickerSheet sheet={sheet} title={title} onSearch={setWanted}>
       <RecordList
-        ref={list}
+        searched={wanted}
         items={[...foundOwn.map((one) => ({ own: one })), ...foundContacts.map((contact) => ({ contact }))]}
         keyOf={numberOf}
         sectionOf={(choice) => {
