@@ -18,7 +18,7 @@ export interface ErrorMessageProps {
    * The picture above the text. By default a small drawing for an error (with "Try again") or for an empty list; null
    * shows none.
    */
-  image?: ImageSourcePropType | null;
+  image?: ImageSourcePropType;
   title?: string;
   message?: string;
   textColor?: string;

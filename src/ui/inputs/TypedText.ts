@@ -8,7 +8,7 @@ import { checkText, type Refused } from './textInputRules';
 
 /** A field's rules for its text. */
 export interface TypingRules extends Pick<TextInputProps, 'keyboardType' | 'maxLength'> {
-  value?: string | number | null;
+  value?: string | number;
   /** One of `AppConstants.textInputTypes`, such as an amount or a card number. */
   type?: string;
   fractionDigit?: number;

@@ -15,7 +15,7 @@ export interface ReceiptRow {
   readonly icon?: string;
   /** Colour of badge, label and value. */
   readonly color?: string;
-  readonly image?: ImageSourcePropType | null;
+  readonly image?: ImageSourcePropType;
   /** Name of the account's owner, shown below the value. */
   readonly subTitle?: string;
 }
