@@ -11,7 +11,15 @@ import {
   openSheet,
   ScreenView,
 } from '#/kit/ui';
-import { AccountUtils, CardUtils, DepositUtils, Latest, StringUtils, TransferUtils } from '#/kit/utils';
+import {
+  AccountUtils,
+  BalanceUtils,
+  CardUtils,
+  DepositUtils,
+  Latest,
+  StringUtils,
+  TransferUtils,
+} from '#/kit/utils';
 import type { CachedList } from '#/models/CachedList';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import type { DepositRecord } from '#/models/DepositRecord';
@@ -116,6 +124,7 @@ export class TransferSourceScreen extends BaseScreen<TransferSourceProps, State>
     this._screenView = this.frame.current;
     AccountUtils.observe(this);
     void AccountUtils.loadMissing();
+    BalanceUtils.keepFresh();
   }
 
   private get cards(): CachedList<CardRecord> {
