@@ -5,7 +5,7 @@ import type { Fields } from '../fields';
 const { polpay } = ApiMapping;
 
 export interface PolPayIban {
-  readonly depositNumber?: string;
+  readonly depositNumber: string;
   readonly ibanNumber: string;
 }
 

@@ -27,14 +27,10 @@ export function PolPayItem({ item, onPressed }: Props): ReactNode {
       <View style={styles.account}>
         <Image source={BanksInfo.getByBankName(Bank.getInstance().bankId).logo} style={styles.logo} />
         <View style={styles.numbers}>
-          {item.depositNumber && (
-            <>
-              <CustomText kind="caption" quiet>
-                {depositNumber}
-              </CustomText>
-              <FittingNumber fontWeight="bold">{item.depositNumber}</FittingNumber>
-            </>
-          )}
+          <CustomText kind="caption" quiet>
+            {depositNumber}
+          </CustomText>
+          <FittingNumber fontWeight="bold">{item.depositNumber}</FittingNumber>
           <CustomText kind="caption" quiet>
             {ibanNumber}
           </CustomText>
