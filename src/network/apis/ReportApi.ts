@@ -19,8 +19,8 @@ export interface AchTransaction {
   readonly state?: string;
   readonly amount: number;
   readonly currency?: string;
-  readonly sourceIbanNumber?: string;
-  readonly destinationIbanNumber?: string;
+  readonly sourceIbanNumber: string;
+  readonly destinationIbanNumber: string;
   readonly destinationIbanOwnerName?: string;
   readonly factorNumber?: string;
   readonly cancelable?: boolean;

@@ -28,8 +28,8 @@ export interface ContinuousTransfer {
   readonly requestedAmount?: number;
   readonly transferredAmount?: number;
   readonly currency?: string;
-  readonly sourceDepositNumber?: string;
-  readonly destinationDepositNumber?: string;
+  readonly sourceDepositNumber: string;
+  readonly destinationDepositNumber: string;
   readonly destinationDepositOwnerName?: string;
   readonly payId?: string;
   readonly transferProblemType?: string;
