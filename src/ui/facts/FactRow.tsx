@@ -62,8 +62,7 @@ function Value({ fact, look, color, resizable = true, beside = 0 }: FactRowProps
     </>
   );
   return (
-    <View style={[styles.values, look === 'dashes' && styles.led, time !== undefined && styles.moment]}>
-      {look === 'dashes' && <DashView />}
+    <View style={[styles.values, time !== undefined && styles.moment]}>
       {time === undefined ? (
         text
       ) : (
@@ -114,6 +113,7 @@ export function FactRow(props: FactRowProps): ReactNode {
       >
         {look === 'line' ? `${label.trim()}:` : label.trim()}
       </CustomText>
+      {look === 'dashes' && <DashView />}
       <Value {...props} look={look} />
     </View>
   );
@@ -145,9 +145,6 @@ const styles = themedStyles(() => ({
     gap: 5,
     marginStart: 'auto',
   },
-  // Stretches the value's box, so that the dashed line fills the space before the value, also if the value is below its
-  // label.
-  led: { flexGrow: 1 },
   value: { flexShrink: 1, textAlign: TEXT_END },
   // With large font sizes the time moves below the date.
   moment: { flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 15 },
