@@ -21,6 +21,7 @@ import { whenInFront } from '#/platform/whenInFront';
 import { vibrateForError } from '#/security/otp/vibrateForError';
 import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
+import { getBrandStatusBarConfig } from '#/ui/base/statusBars';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { hasOtherLanguage } from '#/ui/settings/languageMenu';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
@@ -147,8 +148,8 @@ export class OtpLoginScreen extends BaseScreen<OtpLoginProps, State> {
   private readonly choose = (pin: string): void =>
     this.navigateTo({
       screenName: ScreensName.otp.repeatPasswordScreen,
-      passProps: { pin, statusBar: this.props.statusBar },
-      statusBar: this.props.statusBar,
+      passProps: { pin },
+      statusBar: getBrandStatusBarConfig(),
     });
 
   /**

@@ -39,7 +39,6 @@ export interface BaseScreenProps {
   readonly isModal?: boolean;
   /** The last screen of a flow: the back button leads to the root of the stack. */
   readonly isLastScreen?: boolean;
-  readonly statusBar?: StatusBarOptions;
   /** Replaces what the back button does on this screen. */
   readonly customBackButtonBehavior?: () => void;
   readonly bottomTabsIsVisible?: boolean;
@@ -157,7 +156,6 @@ export class BaseScreen<P extends object = object, S extends object = object> ex
         isModal,
         isLastScreen,
         title,
-        statusBar,
         ...passProps,
       },
       options: {
