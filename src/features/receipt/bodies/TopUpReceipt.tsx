@@ -12,7 +12,7 @@ export class TopUpReceipt
   implements ReceiptBodyHandle
 {
   getTextMessageCustomFields = (): string =>
-    `${i18n.topUp.phoneNumberTitle}: ${this.props.receiptInfo.simNumber}`;
+    `${i18n.topUp.phoneNumberTitle.trim()}: ${this.props.receiptInfo.simNumber}`;
 
   override render(): ReactNode {
     const { operator, simNumber, paymentSource, amount, appliedAmount, currency } = this.props.receiptInfo;
