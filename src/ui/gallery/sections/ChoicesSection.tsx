@@ -42,16 +42,16 @@ export function ChoicesSection(): ReactNode {
         <TagList
           hasCounter
           tagList={[
-            { name: 'ALL', title: say('همه', 'All'), active: true, extraData: { name: 'ALL' } },
+            { name: 'ALL', title: say('همه', 'All'), active: true },
             {
               name: 'PAID',
               title: say('پرداخت‌شده', 'Paid'),
-              extraData: { name: 'PAID', count: 12, color: { main: '#34C759' } },
+              extraData: { count: 12, color: { main: '#34C759' } },
             },
             {
               name: 'DUE',
               title: say('سررسیدشده', 'Due'),
-              extraData: { name: 'DUE', color: { main: '#FF3B30' } },
+              extraData: { color: { main: '#FF3B30' } },
             },
           ]}
         />
