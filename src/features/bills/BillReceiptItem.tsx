@@ -12,7 +12,8 @@ import { factIfAny } from '#/ui/facts/facts';
 import { lineSize } from '#/ui/styles/fittingSize';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
-import { getBillLogo, getBillTypeText } from './billTypes';
+import { billTypeName } from '#/utils/bills/billTypeName';
+import { getBillLogo } from './billTypes';
 import { getProblemText } from './paidBills';
 
 interface Props {
@@ -27,7 +28,8 @@ interface Props {
 /** The outcome of one bill of a payment. */
 export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShareBill }: Props): ReactNode {
   const texts = i18n.billPaymentScreen;
-  const { billId, payId, amount, currency, type, title, success = false, referenceNumber } = item;
+  const { billId, payId, amount, currency, type, success = false, referenceNumber } = item;
+  const name = item.title || billTypeName(type);
   const failure = isTrouble(item.problem) ? texts.totalUnknown : texts.failBillPrefix;
   const color = success ? Tones.rightText : Tones.wrongText;
   const logo = getBillLogo(type);
@@ -55,12 +57,14 @@ export function BillReceiptItem({ item, bankId, payDate, onFavoriteBill, onShare
               {(success ? texts.successBillPrefix : failure).trim()}
             </CustomText>
           </View>
-          <View style={styles.title}>
-            <View style={styles.divider} />
-            <CustomText kind="note" style={styles.text}>
-              {title || getBillTypeText(type)}
-            </CustomText>
-          </View>
+          {name ? (
+            <View style={styles.title}>
+              <View style={styles.divider} />
+              <CustomText kind="note" style={styles.text}>
+                {name}
+              </CustomText>
+            </View>
+          ) : null}
         </View>
       </View>
       <CustomText kind="caption" quiet style={styles.date}>

@@ -1,5 +1,4 @@
 import type { ImageSourcePropType } from 'react-native';
-import { i18n, textOf } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
 
@@ -21,7 +20,3 @@ export function getBillColor(type: string): string | undefined {
 }
 
 export const getBillLogo = (type: string): ImageSourcePropType | undefined => Images.thirdParty[type];
-
-export function getBillTypeText(type: string): string {
-  return textOf(i18n.bill.types, type);
-}

@@ -1,7 +1,7 @@
 import { use, type ReactNode } from 'react';
-import { i18n, textOf } from '#/i18n';
 import { IntegratedReceiptTypes as Types } from '#/models/IntegratedReceiptTypes';
 import type { Receipt } from '#/models/ReceiptInfo';
+import { billTypeName } from '#/utils/bills/billTypeName';
 import { BillReceipt } from './bodies/BillReceipt';
 import { CardlessCashReceipt } from './bodies/CardlessCashReceipt';
 import { ChangeMainDepositReceipt } from './bodies/ChangeMainDepositReceipt';
@@ -69,7 +69,7 @@ export function ReceiptKindSwitch({
           ref={holdBody}
           receiptInfo={receiptInfo}
           isShare={isShare}
-          defaultTitle={textOf(i18n.bill.types, receiptInfo.allBills[0]?.type)}
+          defaultTitle={billTypeName(receiptInfo.allBills[0]?.type)}
           favouriteBillTitle={state.favouriteBillTitle}
           toggleFavouriteBillButton={(isFavouriteBill, favouriteBillTitle) =>
             setState({ isFavouriteBill, favouriteBillTitle })

@@ -51,6 +51,13 @@ Ref num: 140412111826`);
   );
 });
 
+test('a bill of unknown kind is called just a bill', () => {
+  const { receiptInfo } = sampleReceipts.Bill;
+  const allBills = receiptInfo.allBills.map((bill) => ({ ...bill, type: 'UNKNOWN' }));
+  const receipt = { receiptType: IntegratedReceiptTypes.BILL, receiptInfo: { ...receiptInfo, allBills } };
+  expect(share(receipt)).toContain('\nBill payment receipt\n');
+});
+
 test('in Persian, shared texts have only Persian digits, and deposit numbers keep their direction', () => {
   localeSetting.currentLocale = 'fa_ir';
   for (const [, receipt] of samples) {

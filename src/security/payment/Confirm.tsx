@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { i18n, textOf } from '#/i18n';
+import { i18n } from '#/i18n';
 import { Constants } from '#/theme/Constants';
 import { Icons } from '#/theme/Icons';
 import { type Account, isCard, kindOf } from '#/ui/accounts/accountRecords';
@@ -13,6 +13,7 @@ import { amountFact } from '#/ui/facts/facts';
 import { areLettersLarge, roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { Tones } from '#/ui/styles/tones';
+import { billTypeName } from '#/utils/bills/billTypeName';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { format, replacePlaceholders } from '#/utils/text/masks';
 import { type AccountKind, TRANSFER_KINDS } from '#/utils/transfer/transferKinds';
@@ -47,7 +48,7 @@ function listReceivers({
   const kind = TRANSFER_KINDS.find(({ type }) => type === transactionType)?.destination;
   const bills = billList.map(({ billId, title, type }) => ({
     label: i18n.billPaymentScreen.billId,
-    name: cleanName(title) || textOf(i18n.bill.types, type),
+    name: cleanName(title) || billTypeName(type),
     number: String(billId),
     icon: bill.V3,
   }));
