@@ -8,7 +8,7 @@ import { binds, get, pays, post, postOnce } from './request';
 const { TYPES } = AppConstants.TRANSFER;
 
 interface Reasons {
-  readonly reasons: TransferReason[];
+  readonly reasons?: TransferReason[];
 }
 
 /** What the bank says about a transfer before it is confirmed. */
