@@ -69,6 +69,10 @@ test('the receipt names the receivers and signers of a cheque also if the bankâ€
     description,
     signers: [{ signerId: '7' }],
   });
+  // A cheque that is given back keeps the signers whom the bank names.
+  const signers = [{ name: 'Ali' }];
+  const { details } = giveBack(cheque, 'givebackCheque', signed, () => undefined);
+  expect(details.receipt?.({ ...record, signers })?.receiptInfo).toMatchObject({ signers });
 });
 
 const accept = async () =>

@@ -368,9 +368,8 @@ export function rejectTransfer(
   return orderOf(Apis.digitalCheque.rejectChequeTransfer(readTerms(described, signers)), {
     done: 'REJECT_TRANSFER_ACTION',
     // The cheque isn't passed on now, so the account that was named for that no longer applies.
-    cheque: { ...described, destinationIban: undefined, destinationPayId: undefined },
+    cheque: { ...signedBy(signers), ...described, destinationIban: undefined, destinationPayId: undefined },
     inquiryType: INQUIRY.INQUIRY_TYPE_TRANSFER,
-    said: signedBy(signers),
     contrary: [DigitalChequeState.TRANSFERING_IS_WAITED],
     showAnew,
     refusals: explainTransferRefusal,
@@ -396,10 +395,9 @@ export function giveBack(
   const { ISSUED, TRANSFERING_IS_WAITED, CANCELED } = DigitalChequeState;
   return orderOf(command, {
     done,
-    cheque,
+    cheque: { ...signedBy(signers), ...cheque },
     inquiryType: INQUIRY.INQUIRY_TYPE_GIVE_BACK,
     waiting: isAgreed ? [ISSUED] : undefined,
-    said: signedBy(signers),
     isConsent: isAgreed,
     contrary: [isAgreed ? TRANSFERING_IS_WAITED : CANCELED],
     showAnew,
