@@ -74,6 +74,8 @@ export class PhoneContactList extends BaseScreen<Props, State> {
 
   /** On iPhones, reading the contacts also asks for the permission. */
   private async read(): Promise<void> {
+    // Shows the loader, and keeps `lookAgain` from reading too: on Android, each reading leaves the app for a moment.
+    this.setState({ access: undefined });
     try {
       this.entries = listPhoneEntries(await readContacts());
       this.setState({ access: 'granted' });
