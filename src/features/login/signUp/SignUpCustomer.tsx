@@ -137,7 +137,6 @@ export class SignUpCustomer extends BaseScreen<SignUpCustomerProps, State> {
       if (!hasEntered && isForMobile) await keepAsOwner(customer, login);
       return hasEntered;
     });
-    if (isIn === undefined) return;
     this.setState({ passwords: NO_PASSWORDS });
     if (isIn) this.resetToHomeScreen();
     else this.showSuccessMessage();
