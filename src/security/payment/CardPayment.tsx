@@ -161,7 +161,9 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
     const { amount, twoPhaseReferenceCode, onDoPayment } = this.props;
     if (!selectedCard || this.isIncomplete()) return;
     const hasExpiry = CardUtils.cvv2AndExpDateIsEnable();
-    const error = payIdError(this.props, payId);
+    const error = payIdError(this.props, payId) ?? (await this.proofs.current?.findMissing());
+    // The sheet was closed while its fields were being checked, so nothing must be paid.
+    if (this.isClosed) return;
     if (error) {
       this.showError(error);
       return;
@@ -171,17 +173,20 @@ export class CardPayment extends BaseComponent<CardPaymentProps, State> implemen
       return;
     }
     const constraints = { ...this.proofs.current?.getConstraintsValues() };
-    await onDoPayment({
-      paymentSource: 'CARD',
-      pan: selectedCard.pan,
-      cif: selectedCard.cif,
-      pin,
-      ...(hasExpiry && { cvv2, expireMonth, expireYear }),
-      twoPhaseReferenceCode,
-      amount,
-      payId,
-      ...(Object.keys(constraints).length > 0 && { constraints }),
-    });
+    await onDoPayment(
+      {
+        paymentSource: 'CARD',
+        pan: selectedCard.pan,
+        cif: selectedCard.cif,
+        pin,
+        ...(hasExpiry && { cvv2, expireMonth, expireYear }),
+        twoPhaseReferenceCode,
+        amount,
+        payId,
+        ...(Object.keys(constraints).length > 0 && { constraints }),
+      },
+      this.proofs.current?.usesUpCode(),
+    );
   };
 
   private get cards(): readonly CardRecord[] {
