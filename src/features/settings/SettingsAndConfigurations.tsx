@@ -53,13 +53,10 @@ export class SettingsAndConfigurations extends BaseScreen<object, State> {
     this.findSensor();
   }
 
-  private press({ screenName, title, statusBarColor }: SettingEntry): void {
+  private press({ screenName, title }: SettingEntry): void {
     if (screenName === SETTING_ACTIONS.EXIT) this.logoutAndResetToLoginScreen();
     else if (screenName === SETTING_ACTIONS.DEACTIVATE_AUTO_EXTEND) openSheet(DeactivateAutoExtendModal);
-    else {
-      const backgroundColor = statusBarColor ?? Colors.screenBackgroundColor;
-      this.navigateTo({ screenName, title, statusBar: { backgroundColor } });
-    }
+    else this.navigateTo({ screenName, title });
   }
 
   private getRows(section: SettingEntry['section']): ActionListItem[] {

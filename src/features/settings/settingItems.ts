@@ -2,7 +2,6 @@ import type { PlainScreenName } from '#/app/ScreenProps';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { AppConstants, ComponentNames, GeneralUtils, PermissionUtils, Permissions } from '#/kit/utils';
-import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { BiometricInfo } from '#/utils/customer/BiometricInfo';
 import { BiometricsUtils } from '#/utils/customer/BiometricsUtils';
@@ -22,7 +21,6 @@ export interface SettingEntry {
   readonly position: number;
   /** Marks this entry of the settings with a dot, because something waits for the customer there. */
   readonly indicator?: boolean;
-  readonly statusBarColor?: string;
 }
 
 const { USER, MESSAGE, TOOLS } = SETTING_SECTIONS;
@@ -87,7 +85,6 @@ export function getSyncedSettingItems(): SettingEntry[] {
       title: settingMenus.activateTransactionSms.title,
       screenName: mobileNumberManagement.transactionsSmsActivation,
       isVisible: isPermitted(ComponentNames.smsActivation),
-      statusBarColor: Colors.panelBackgroundColor,
     },
     {
       position: 7,

@@ -12,7 +12,6 @@ import {
 } from '#/kit/ui';
 import { AppConstants, Services, StringUtils } from '#/kit/utils';
 import type { Operator } from '#/network/services/paymentServices';
-import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { Images } from '#/theme/Images';
 import { fillGaps } from '#/utils/fillGaps';
@@ -85,7 +84,6 @@ export class InputScreen extends BaseScreen<object, State> {
       screenName: ScreensName.phoneContactList,
       title: i18n.topUp.contactsList,
       isModal: true,
-      statusBar: { backgroundColor: Colors.panelBackgroundColor },
       passProps: {
         getPhoneNumberFromContactsModal: this.setSimNumber,
         topUpList: this.state.operators,

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { AppConstants } from '#/app/AppConstants';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
-import { Colors } from '#/theme/Colors';
 import { Icons } from '#/theme/Icons';
 import { GeneralUtils } from '#/utils/GeneralUtils';
 import { BaseComponent } from '../base/BaseComponent';
@@ -34,7 +33,6 @@ export class MobileField extends BaseComponent<Props, { readonly number: string 
       screenName: ScreensName.phoneContactList,
       title: i18n.topUp.contactsList,
       isModal: true,
-      statusBar: { backgroundColor: Colors.panelBackgroundColor },
       passProps: { getPhoneNumberFromContactsModal: this.change },
     });
 
