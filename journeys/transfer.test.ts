@@ -610,7 +610,11 @@ journey('destinations are found, sorted, and saved to the contacts', '/en/', asy
   await saved.waitFor();
   await picture('destination-saved');
   await page.getByRole('button', { name: 'Search' }).first().click();
-  await page.getByPlaceholder('Search contacts').fill('5022-2910');
+  const search = page.getByPlaceholder('Search contacts');
+  await search.fill('online');
+  await saved.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: /Online shopping/ }).waitFor();
+  await search.fill('5022-2910');
   await page.keyboard.press('Enter');
   await picture('destination-search');
   assert.equal(await page.getByRole('button', { name: /Sadeghi/ }).count(), 0);

@@ -37,7 +37,8 @@ function filterDestinations(list: readonly TransferDestinationItem[], searchText
   const wanted = clean(searchText).trim();
   if (!wanted) return list;
   return list.filter((item) => {
-    const names = [item.fullName, 'title' in item ? item.title : undefined];
+    // The customer's own accounts all have his name: he knows them by their nicknames.
+    const names = [item.fullName, item.id === undefined ? item.nickname : item.title];
     return (
       names.some((name) => name && clean(name).includes(wanted)) ||
       bare(clean(item.value)).includes(bare(wanted))
