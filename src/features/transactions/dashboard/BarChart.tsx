@@ -76,7 +76,7 @@ export const BarChart = memo(function BarChart({ statement, max, isActive, width
           <Bar key={index} height={Math.max(1, (value / max) * maxBarHeight)} color={color} />
         ))}
         {bars.length === 0 && (
-          <CustomText kind="caption" quiet style={styles.empty}>
+          <CustomText kind="caption" quiet resizable={false} style={styles.empty}>
             {i18n.dashboard.noChartData}
           </CustomText>
         )}
