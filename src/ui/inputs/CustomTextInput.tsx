@@ -437,7 +437,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
 const styles = themedStyles(() => ({
   body: { flex: 1, alignSelf: 'stretch' },
   input: {
-    flex: 1,
+    flexGrow: 1,
     padding: 0,
     fontFamily: Fonts.MivoFontRegular,
     color: Colors.textDark,
