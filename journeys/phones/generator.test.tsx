@@ -26,6 +26,7 @@ afterAll(() => {
 
 async function typePin(words: string): Promise<void> {
   await app.see(words);
+  await app.inspect(words);
   for (const key of PIN) await app.press(key);
 }
 
@@ -42,15 +43,20 @@ test('a finger opens the code generator until another finger is enrolled, and th
   await typePin('تکرار رمز');
   await app.press('فعال‌سازی');
   await app.press('فعال‌سازی رمز جدید');
+  await app.inspect('Ways to activate the generator');
   await app.pressText('فعال‌سازی با نام کاربری و رمز عبور');
   await app.type(/^نام کاربری/, 'demo');
   await app.type(/^رمز عبور/, PASSWORD);
+  await app.inspect('Login of the generator');
   await app.press('ادامه');
+  await app.inspect('Kinds of codes');
   await app.pressText('رمز ورود');
   await app.see('کد امنیتی پیامک‌شده را وارد کنید.');
   await app.type('کد امنیتی', await readCode());
+  await app.inspect('Code to activate the generator');
   await app.press('تأیید');
   await app.see(CODE);
+  await app.inspect('Code of the generator');
   const [, seed = ''] = [...phone.secrets].find(([name]) => name.includes('otpSecretKey')) ?? [];
   expect(seed).toMatch(/[\da-f]{40}/);
   expect([...phone.storage.values()].join()).not.toMatch(/[\da-f]{40}/);

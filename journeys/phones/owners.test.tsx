@@ -46,7 +46,10 @@ async function logIn(username: string, answer?: 'Activation' | 'Ignore'): Promis
   await app.type('Username', username);
   await app.type('Password', PASSWORD);
   await app.press('Signin');
-  if (answer) await app.press(answer);
+  if (answer) {
+    await app.inspect('Offered login with a finger');
+    await app.press(answer);
+  }
   await app.see('Rial');
   await app.rest();
 }
