@@ -105,5 +105,5 @@ export class BillListScreen extends BaseScreen<Props> {
 }
 
 const styles = StyleSheet.create({
-  top: { paddingHorizontal: Constants.viewPadding, paddingVertical: 10 },
+  top: { paddingHorizontal: Constants.viewPadding, paddingTop: 10 },
 });

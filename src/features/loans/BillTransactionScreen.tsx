@@ -151,5 +151,5 @@ export class BillTransactionScreen extends BaseScreen<Props> {
 }
 
 const styles = StyleSheet.create({
-  brief: { paddingHorizontal: Constants.viewPadding, paddingBottom: 10 },
+  brief: { paddingHorizontal: Constants.viewPadding },
 });
