@@ -106,7 +106,8 @@ const styles = themedStyles(() => ({
   paper: { padding: 15, backgroundColor: Colors.screenBackgroundColor },
   scrolled: { paddingBottom: 10 },
   panel: {
-    minHeight: 400,
+    // On a small phone, a taller panel would hide that "Show bills" follows below it.
+    minHeight: Math.min(400, Constants.screenHeight * 0.6),
     marginTop: 10,
     marginHorizontal: 15,
     marginBottom: 15,
