@@ -156,6 +156,8 @@ export function createExpoModules(): Record<string, object> {
       },
     },
     ExpoIntentLauncher: { startActivity: leaveForAnotherApp },
+    // The viewer of iPhones, which lies over the app.
+    PreviewModule: { open: nothing },
     ExpoLocation: {
       getForegroundPermissionsAsync: async () => phone.recall('location'),
       requestForegroundPermissionsAsync: async () => phone.ask('location'),
