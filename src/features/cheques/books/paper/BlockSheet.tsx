@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { i18n, textOf } from '#/i18n';
 import {
   CustomText,
+  forgetMistake,
   openSheet,
   Order,
   Sheet,
@@ -65,6 +66,11 @@ function BlockReasonsPicker({ sheet, ...lost }: SheetProps & Lost): ReactNode {
   const { blockHint } = i18n.payCheque.screens.preview;
   const codes = Object.keys(i18n.cheque.blockReasons);
 
+  const choose = (code: string): void => {
+    forgetMistake();
+    setChosen(code);
+  };
+
   const block = (): void => {
     if (chosen === undefined) showMistake(i18n.exceptions.payCheque.block_reason_is_required.trim());
     else void lock.carryOut(() => writeUnlessMistakable(lost.place, () => blockCheque(lost, chosen)));
@@ -95,7 +101,7 @@ function BlockReasonsPicker({ sheet, ...lost }: SheetProps & Lost): ReactNode {
             itemCount={codes.length}
             selectedIndex={chosen === undefined ? undefined : codes.indexOf(chosen)}
             reason={{ code, description: textOf(i18n.cheque.blockReasons, code) }}
-            onPress={() => setChosen(code)}
+            onPress={() => choose(code)}
           />
         ))}
       </View>
