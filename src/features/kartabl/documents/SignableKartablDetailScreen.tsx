@@ -335,7 +335,7 @@ export class SignableKartablDetailScreen extends BaseScreen<Props, State> {
 }
 
 const styles = themedStyles(() => ({
-  top: { ...SharedLine.line, alignItems: 'flex-start' },
+  top: { ...SharedLine.line, alignItems: 'flex-start', marginBottom: 5 },
   title: SharedLine.text,
   description: { marginBottom: 10 },
 }));
