@@ -1,4 +1,4 @@
-import { toJalaali } from 'jalaali-js';
+import { j2d, jalaaliMonthLength, toJalaali } from 'jalaali-js';
 
 export const DAY = 86_400_000;
 /** Tehran's offset from UTC, which is the same all year. */
@@ -14,6 +14,15 @@ function persianDate(time: number) {
 
 /** Day of the Persian month, on which salaries, rents and instalments fall due. */
 export const dayOfMonth = (time: number): number => persianDate(time).jd;
+
+/** The same time so many Persian months later. In a month that is too short, it is the last day. */
+export function addMonths(time: number, count: number): number {
+  const { jy, jm, jd } = persianDate(time);
+  const months = 12 * jy + jm - 1 + count;
+  const [year, month] = [Math.floor(months / 12), (months % 12) + 1];
+  const day = Math.min(jd, jalaaliMonthLength(year, month));
+  return time + (j2d(year, month, day) - j2d(jy, jm, jd)) * DAY;
+}
 
 /** The month of this time in either calendar. */
 export function monthOf(time: number, isJalali: boolean): { month: number; year: number } {

@@ -1,5 +1,5 @@
 import type { Books } from './books';
-import { DAY } from './calendar';
+import { addMonths, DAY } from './calendar';
 import { collect } from './collect';
 import type { Customer } from './customers';
 import type { SmsAccount, SmsMembership } from './messageAccounts';
@@ -59,8 +59,6 @@ const PACKAGES: readonly SmsPackage[] = [
   },
 ];
 
-const MONTH = 30 * DAY;
-
 export function findSmsPackage(id: string): SmsPackage {
   const found = PACKAGES.find((one) => one.id === id);
   if (!found) throw new Refusal('invalid_group_error');
@@ -68,7 +66,7 @@ export function findSmsPackage(id: string): SmsPackage {
 }
 
 const endOf = ({ months }: SmsPackage, begin: number): number | undefined =>
-  months ? begin + months * MONTH : undefined;
+  months ? addMonths(begin, months) : undefined;
 
 /** The SMS packages that a customer has when the bank opens. */
 export function openSmsAccount(name: string, now: number): SmsAccount {
