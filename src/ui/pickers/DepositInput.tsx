@@ -29,6 +29,8 @@ export interface DepositInputProps {
 }
 
 const LONGEST = 25;
+/** Groups of fewer digits are as wide as one of four, so that customers can tap them. */
+const LEAST_ROOM = 4;
 
 /** A field for a deposit number of this bank. Each group of digits has a field of its own. */
 export class DepositInput extends BaseComponent<DepositInputProps, { readonly groups: readonly string[] }> {
@@ -165,7 +167,7 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
         {lengths.map((length, at) => (
           <Fragment key={at}>
             {at > 0 && <CustomText kind="heading">-</CustomText>}
-            <View style={[styles.field, { flexGrow: length + 2 }]}>
+            <View style={{ flexBasis: 0, flexGrow: Math.max(length, LEAST_ROOM) }}>
               <CustomTextInput
                 ref={this.refOf(at)}
                 aria-label={`${i18n.transfer.depositNumber} ${at + 1}`}
@@ -190,8 +192,6 @@ export class DepositInput extends BaseComponent<DepositInputProps, { readonly gr
 
 const styles = StyleSheet.create({
   row: { width: '100%', alignItems: 'center', gap: 4 },
-  // Wide enough to be tapped, also for a group of one digit.
-  field: { flexBasis: 0, minWidth: 40 },
   frame: { paddingHorizontal: 4 },
   digits: { textAlign: 'center' },
 });
