@@ -1,5 +1,7 @@
 import { createRef, PureComponent, type ReactNode } from 'react';
+import { i18n } from '#/i18n';
 import { CustomList } from './CustomList';
+import { EmptyListResult } from './EmptyListResult';
 
 export interface SearchListProps<T> {
   data?: readonly T[];
@@ -25,6 +27,7 @@ export class SearchList<T> extends PureComponent<SearchListProps<T>, { readonly 
         keyExtractor={(_, index) => String(index)}
         loading={false}
         showEmptyMessage={false}
+        ListEmptyComponent={<EmptyListResult removeMargin message={i18n.messages.noItemToShow} />}
         fitContent
         keyboardShouldPersistTaps="handled"
       />

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { System } from '#/app/System';
+import { i18n } from '#/i18n';
 import { CustomText } from '../basics/CustomText';
 import { ScreenView } from './ScreenView';
 
@@ -78,6 +79,8 @@ test('the search finds records whatever forms of letters and digits are typed', 
   fireEvent.changeText(screen.getByLabelText('Find'), 'علي 12');
   expect(onSearch).toHaveBeenLastCalledWith('علی 12');
   expect(screen.getAllByText(/^row/)).toHaveLength(1);
+  fireEvent.changeText(screen.getByLabelText('Find'), 'Reza');
+  screen.getByText(i18n.messages.noItemToShow);
   fireEvent.changeText(screen.getByLabelText('Find'), '');
   expect(screen.getAllByText(/^row/)).toHaveLength(2);
   act(() => frame.current?.hideSearchView());
