@@ -75,14 +75,14 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
       <ScreenView ref={this.screenView} footerButtons={this.footerButtons} footerButtonsStyle="link">
         <FormScroll contentContainerStyle={styles.content}>
           <PanelContainer hasMargin={false} style={styles.main}>
-            <CustomText kind="note" quiet>
+            <CustomText kind="note" quiet style={styles.centred}>
               {DateUtils.toLocaleDate(item.date, DateUtils.Formats.fullDate4)}
             </CustomText>
             <AmountBadge amount={item.amount} currency={currency} isLarge />
             <CustomText kind="heading" fontWeight="bold">
               {kindOf(item)}
             </CustomText>
-            <CustomText style={styles.description}>
+            <CustomText style={styles.centred}>
               {cleanName([item.transactionDescription, item.description].filter(Boolean).join(' - '))}
             </CustomText>
           </PanelContainer>
@@ -111,7 +111,7 @@ export class TransactionItemDetails extends BaseScreen<TransactionItemDetailsPro
 const styles = themedStyles(() => ({
   content: { paddingVertical: 5, gap: 15 },
   main: { alignItems: 'center', gap: 10, paddingVertical: 20 },
-  description: { textAlign: 'center' },
+  centred: { textAlign: 'center' },
   balance: {
     flexDirection: 'row',
     flexWrap: 'wrap',
