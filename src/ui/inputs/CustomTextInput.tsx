@@ -419,7 +419,8 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
           { fontSize: this.textSize },
           { minHeight: grown(multiline ? 90 : 54) },
           displayLabel && (placeholder || customLabel)
-            ? { paddingTop: grown(21), paddingBottom: grown(5) }
+            ? // A single line stands in the middle of its room, several begin at its top.
+              { paddingTop: grown(multiline ? 25 : 21), paddingBottom: grown(5) }
             : null,
           multiline && styles.inputOfLines,
           // "left" and "right" on purpose: numbers run from left to right, but are aligned to the start of the line.
