@@ -65,35 +65,30 @@ export class PayScreen extends BaseScreen<object, State> {
     return owner;
   }
 
-  /** Asks once more if the bank hasn't named the loan's owner: perhaps its answer just got lost. */
-  private async isKnown(loanNumber: string): Promise<boolean> {
-    if (!this.state.owner.isUnknown) return true;
-    const owner = await this.veil(() => this.getOwnerInfoByLoanNumber(loanNumber));
-    return owner !== undefined && !owner.isUnknown;
-  }
-
   onPayButtonClick = async (): Promise<void> => {
     const { loanPaymentType } = this.state;
     const isIban = loanPaymentType === 'IBAN';
     const field = isIban ? this.ibanField.current : this.loanField.current;
     const value = StringUtils.convertNumbersToEnglish(field?.getValue().value ?? '');
     const amount = String(this.amountFields[loanPaymentType].current?.getValue() ?? '');
-    const refuse = (text: string) => this.showMistake(text);
-    if (!value || !amount) refuse(i18n.loan.validation.required);
-    else if (isIban && !/^\d{24}$/.test(value)) {
-      refuse(i18n.calculateIban.exceptions.iban_info_not_available_error);
-    } else if (!isIban && !(StringUtils.isLoanNumberFormat(value) && (await this.isKnown(value)))) {
-      refuse(i18n.exceptions.invalid_loan_number_error);
-    } else {
-      this.payment.current?.start({
-        loan: isIban ? `IR${value}` : value,
-        amount,
-        currency: System.getInstance().mivoServerConfigs.currencyCode,
-        getOwnerName: isIban
-          ? () => this.ibanField.current?.getValue().ownerName
-          : () => this.state.owner.name,
-      });
+    const isWhole = isIban ? /^\d{24}$/.test(value) : StringUtils.isLoanNumberFormat(value);
+    const wrongNumber = isIban
+      ? i18n.calculateIban.exceptions.iban_info_not_available_error
+      : i18n.exceptions.invalid_loan_number_error;
+    if (!value || !amount) return this.showMistake(i18n.loan.validation.required);
+    if (!isWhole) return this.showMistake(wrongNumber);
+    if (!isIban && this.state.owner.isUnknown) {
+      // Perhaps the bank's answer about the loan's owner just got lost, so ask once more.
+      const owner = await this.veil(() => this.getOwnerInfoByLoanNumber(value));
+      if (!owner) return;
+      if (owner.isUnknown) return this.showMistake(wrongNumber);
     }
+    this.payment.current?.start({
+      loan: isIban ? `IR${value}` : value,
+      amount,
+      currency: System.getInstance().mivoServerConfigs.currencyCode,
+      getOwnerName: isIban ? () => this.ibanField.current?.getValue().ownerName : () => this.state.owner.name,
+    });
   };
 
   private readonly changeTab = (index: number): void => {
