@@ -9,7 +9,7 @@ const ungroup = (text: string): string => text.replace(/[ -]/g, '');
 
 /** Whether a search for `wanted` finds `text`. Blanks and dashes in numbers are ignored. */
 export function holdsSearched(text: string | undefined, wanted: string): boolean {
-  const searched = cleanupSearchText(text);
+  const searched = cleanupSearchText(text ?? '');
   const typed = cleanupSearchText(wanted);
   return (
     searched.includes(typed) || (GROUPED_NUMBER.test(typed) && ungroup(searched).includes(ungroup(typed)))
