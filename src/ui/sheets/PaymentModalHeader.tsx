@@ -22,7 +22,14 @@ export const PaymentModalHeader = ({ actions = [], title }: PaymentModalHeaderPr
 );
 
 const styles = themedStyles(() => ({
-  bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center', marginBottom: 10, paddingStart: 5 },
+  bar: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 10,
+    paddingStart: 5,
+    paddingEnd: 10,
+  },
   title: { flex: 1, paddingHorizontal: 5 },
   alone: { paddingStart: 10 },
 }));
