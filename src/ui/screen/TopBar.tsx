@@ -36,6 +36,8 @@ const SMALLEST_TITLE = 15;
 const TITLE_GROWTH = 1.2;
 /** Width of a button in the bar: its icon and the padding. */
 const BUTTON_WIDTH = 50;
+/** Space before the title if no button stands there. */
+const EDGE = 10;
 
 /**
  * The top bar. It reads title and buttons only when it is created; afterwards only `setActionButtons` and a new
@@ -62,8 +64,8 @@ export class TopBar extends Component<TopBarProps, State> {
 
   /** The size of the title: a long title gets smaller first, and then takes two lines. */
   private titleSize(title: string): TextStyle {
-    const buttons = this.state.actionButtons.length + (this.props.showNavigationButton === false ? 0 : 1);
-    const room = Constants.screenWidth - 20 - buttons * BUTTON_WIDTH;
+    const start = this.props.showNavigationButton === false ? EDGE : BUTTON_WIDTH;
+    const room = Constants.screenWidth - 20 - start - this.state.actionButtons.length * BUTTON_WIDTH;
     const fontSize = Math.max(SMALLEST_TITLE, fittingSize(title, roomFor(room, TITLE_GROWTH), TITLE_SIZE));
     return { fontSize, lineHeight: fontSize === SMALLEST_TITLE ? 22 : 28 };
   }
@@ -116,7 +118,7 @@ const styles = themedStyles(() => ({
   bar: { width: '100%', zIndex: 99 },
   absolute: { position: 'absolute', top: 0 },
   row: { height: Constants.topBarHeight, flexDirection: 'row', alignItems: 'center', paddingEnd: 3 },
-  edge: { width: 10 },
+  edge: { width: EDGE },
   center: { flex: 1, paddingHorizontal: 5 },
   title: { top: 2 },
 }));
