@@ -24,7 +24,7 @@ const LONGEST_NAME = 120;
 
 type Text = string | RegExp;
 type Element = ReturnType<Library.RenderResult['getByText']>;
-type Role = 'button' | 'tab';
+type Role = 'button' | 'tab' | 'checkbox';
 
 interface Loaded {
   readonly library: typeof Library;
@@ -140,7 +140,7 @@ export class App {
   }
 
   /** Presses the button with this name. If there are several, the last one is in front. */
-  press(name: Text, role: 'button' | 'tab' = 'button'): Promise<void> {
+  press(name: Text, role: Role = 'button'): Promise<void> {
     return this.touch(() => this.view.queryAllByRole(role, { name, disabled: false }));
   }
 

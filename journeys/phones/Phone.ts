@@ -76,6 +76,8 @@ export class Phone {
   readonly notifications = new Map<string, object>();
   /** The authorities that have issued certificates for the owner's signature. */
   readonly certificates = new Set<string>();
+  /** The national code in these certificates, with which the owner signs. */
+  holder = '';
   /** The app's background task for push messages, set by the app. */
   runTask?: (event: object) => Promise<void>;
   /** The app's listener for a touch while another app's window lies over it. */
@@ -116,6 +118,7 @@ export class Phone {
     for (const kept of [secrets, refused, locked, lost, broken]) kept.clear();
     this.reinstall();
     this.certificates.clear();
+    this.holder = '';
     this.tokenQuestions = 0;
     this.hasSensor = false;
     this.finger = undefined;

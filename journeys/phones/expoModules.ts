@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { dirname, join } from 'node:path';
 import type * as ExpoFileSystem from 'expo-file-system';
+import { signAs } from '../../demo-bank/testSignature';
 import { createCryptography } from './cryptography';
 
 interface Emitter {
@@ -253,7 +254,17 @@ export function createExpoModules(): Record<string, object> {
     },
     LumoraModule: {
       isEnroll: async (authority: string) => String(phone.certificates.has(authority)),
-      getUser: async () => null,
+      async getUser() {
+        const { holder } = phone;
+        return holder ? { nationalCode: holder, phoneNumber: '09121112233', traceId: holder } : null;
+      },
+      async sign(text: string) {
+        const { holder } = phone;
+        return {
+          signedText: signAs(holder, text),
+          signedTextWithNationalCode: signAs(holder, text + holder),
+        };
+      },
       getPublicKey: async () => 'key of this phone',
       logOut: async (authority: string) => void phone.certificates.delete(authority),
     },
