@@ -98,7 +98,7 @@ test('a company gets money only with its payment ID', async () => {
   await app.press(/^Transfer 120,000,000/);
   await app.see('Please enter the pay ID');
   await app.inspect('Payment ID missing');
-  await app.type(/^Pay ID/, '98765432109876543210');
+  await app.type(/^pay ID/, '98765432109876543210');
   await app.type('My notes', 'Building materials for the second floor');
   await app.press(/^Transfer 120,000,000/);
   await app.see('98765432109876543210');

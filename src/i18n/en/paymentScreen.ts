@@ -19,7 +19,7 @@ export const paymentScreen = {
   expireDate: 'Expire date',
   continue: 'Continue',
   fullName: 'Full name',
-  payId: 'Pay ID',
+  payId: 'pay ID',
   sourceComment: 'My notes',
   destinationComment: 'Recipient notes',
   withdrawFromDeposit: 'Withdraw from deposit',
