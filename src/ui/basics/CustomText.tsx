@@ -1,5 +1,6 @@
 import { createContext, isValidElement, useContext, type ReactNode, type Ref } from 'react';
 import {
+  PixelRatio,
   Platform,
   type StyleProp,
   StyleSheet,
@@ -91,14 +92,17 @@ export function CustomText({
       // Keeps a single word from standing alone in the last line, as Android does by default.
       lineBreakStrategyIOS="push-out"
       {...rest}
-      style={[
-        (quiet ? quietKinds : kinds)[kind ?? (isInside ? 'inside' : 'body')],
-        style,
-        number &&
-          System.getInstance().themeConfig.localeSetting.currentLocale === 'fa_ir' &&
-          styles.persianNumber,
-        fontWeight === 'bold' && styles.bold,
-      ]}
+      style={limitLines(
+        [
+          (quiet ? quietKinds : kinds)[kind ?? (isInside ? 'inside' : 'body')],
+          style,
+          number &&
+            System.getInstance().themeConfig.localeSetting.currentLocale === 'fa_ir' &&
+            styles.persianNumber,
+          fontWeight === 'bold' && styles.bold,
+        ],
+        resizable ? rest.maxFontSizeMultiplier : undefined,
+      )}
     >
       {isCut ? content.slice(0, maxLength) + CUT_MARK : markInside(content)}
     </Text>
@@ -109,6 +113,17 @@ export function CustomText({
       {text}
     </Pressable>
   );
+}
+
+/**
+ * Where `maxFontSizeMultiplier` stops the letters, Android lets their lines grow on. So texts in tight places would lie
+ * over each other.
+ */
+function limitLines(style: StyleProp<TextStyle>, largest?: number | null): StyleProp<TextStyle> {
+  const scale = PixelRatio.getFontScale();
+  if (Platform.OS !== 'android' || !largest || scale <= largest) return style;
+  const { lineHeight } = StyleSheet.flatten(style) ?? {};
+  return lineHeight === undefined ? style : [style, { lineHeight: (lineHeight * largest) / scale }];
 }
 
 function localize(content: ReactNode): ReactNode {
