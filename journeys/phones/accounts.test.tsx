@@ -1,35 +1,18 @@
-import type { Server } from 'node:http';
-import { createBank, listen } from '../../demo-bank/bank';
-import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
-import { callControl } from './callControl';
+import { openBank } from './openBank';
 
-const bank = createBank();
+const bank = openBank();
 const { phone } = globalThis;
-let server: Server;
 let app: App;
 
-beforeAll(async () => {
-  server = await listen(bank, 0);
-  phone.install('zarvin-en', server, bank.publicKeyBase64);
-});
 beforeEach(async () => {
   phone.erase();
   app = App.open();
-  await app.pressText('I am customer of Zarvin bank');
-  await app.press('Signin');
-  await app.type('Username', 'demo');
-  await app.type('Password', PASSWORD);
-  await app.press('Signin');
-  await app.see('Rial');
+  await app.logIn();
 });
 afterEach(() => {
   app.close();
   bank.checkLedger();
-});
-afterAll(() => {
-  server.closeAllConnections();
-  server.close();
 });
 
 async function openTransfer(way: string): Promise<void> {
@@ -63,7 +46,7 @@ test('a transfer to a deposit is refused, sent again and saved as a favourite', 
   await giveReason();
   const path = 'transfers/depositToDeposit/doTransfer';
   const reason = 'CARD_STATIC_PIN_EXCEED_WITHDRAWAL';
-  await callControl(server, 'fault', 'POST', {
+  await bank.control('fault', 'POST', {
     path,
     kind: 'refuse',
     key: 'exceed_withdrawal_error',

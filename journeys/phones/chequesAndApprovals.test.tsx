@@ -1,35 +1,18 @@
-import type { Server } from 'node:http';
-import { createBank, listen } from '../../demo-bank/bank';
-import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
-import { callControl } from './callControl';
+import { openBank } from './openBank';
 
-const bank = createBank();
+const bank = openBank();
 const { phone } = globalThis;
-let server: Server;
 let app: App;
 
-beforeAll(async () => {
-  server = await listen(bank, 0);
-  phone.install('zarvin-en', server, bank.publicKeyBase64);
-});
 beforeEach(async () => {
   phone.erase();
   app = App.open();
-  await app.pressText('I am customer of Zarvin bank');
-  await app.press('Signin');
-  await app.type('Username', 'demo');
-  await app.type('Password', PASSWORD);
-  await app.press('Signin');
-  await app.see('Rial');
+  await app.logIn();
 });
 afterEach(() => app.close());
-afterAll(() => {
-  server.closeAllConnections();
-  server.close();
-});
 
-const readCheques = async () => JSON.parse(await callControl(server, 'cheques')) as object;
+const readCheques = async () => JSON.parse(await bank.control('cheques')) as object;
 
 test('a cheque is written once nothing is missing in its form', async () => {
   const sayadId = '4302177001100002';

@@ -1,28 +1,19 @@
-import type { Server } from 'node:http';
-import { createBank, listen } from '../../demo-bank/bank';
 import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
-import { callControl } from './callControl';
+import { openBank } from './openBank';
 
 const PIN = '135790';
 const CODE = /^\u200e?[۰-۹]{3} [۰-۹]{2}$/;
 
-const bank = createBank();
+const bank = openBank('zarvin-otp');
 const { phone } = globalThis;
-let server: Server;
 let app: App;
 
-beforeAll(async () => {
-  server = await listen(bank, 0);
-  phone.install('zarvin-otp', server, bank.publicKeyBase64);
+beforeAll(() => {
   phone.hasSensor = true;
   app = App.open();
 });
-afterAll(() => {
-  app.close();
-  server.closeAllConnections();
-  server.close();
-});
+afterEach(() => app.close());
 
 async function typePin(words: string): Promise<void> {
   await app.see(words);
@@ -32,7 +23,7 @@ async function typePin(words: string): Promise<void> {
 
 async function readCode(): Promise<string> {
   for (;;) {
-    const [, code] = /کد امنیتی: (\d+)/.exec(await callControl(server, 'messages')) ?? [];
+    const [, code] = /کد امنیتی: (\d+)/.exec(await bank.control('messages')) ?? [];
     if (code) return code;
   }
 }

@@ -1,9 +1,7 @@
-import type { Server } from 'node:http';
-import { createBank, listen } from '../../demo-bank/bank';
 import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { nationalCode } from '../../demo-bank/numbers';
 import { App } from './App';
-import { callControl } from './callControl';
+import { openBank } from './openBank';
 
 interface Person {
   readonly username: string;
@@ -12,25 +10,16 @@ interface Person {
 
 const NEW_PASSWORD = 'Sabz-Anar!58';
 
-const bank = createBank();
+const bank = openBank();
 const { phone } = globalThis;
-let server: Server;
 let app: App;
 
-beforeAll(async () => {
-  server = await listen(bank, 0);
-  phone.install('zarvin-en', server, bank.publicKeyBase64);
-});
 beforeEach(async () => {
-  await callControl(server, 'reset', 'POST');
+  await bank.control('reset', 'POST');
   phone.erase();
   app = App.open();
 });
 afterEach(() => app.close());
-afterAll(() => {
-  server.closeAllConnections();
-  server.close();
-});
 
 /** Chooses an entry of the list that a field opens. */
 async function pick(field: string, entry: string): Promise<void> {
@@ -39,7 +28,7 @@ async function pick(field: string, entry: string): Promise<void> {
 }
 
 async function payByCard(): Promise<void> {
-  const people = JSON.parse(await callControl(server, 'people')) as Person[];
+  const people = JSON.parse(await bank.control('people')) as Person[];
   const { pan, expires } = people.find(({ username }) => username === 'demo')!.cards[0]!;
   await app.type('Card number', pan);
   await app.press('Add');
@@ -91,7 +80,7 @@ test('a new customer opens and pays his first deposit, and gets a login the day 
   await app.inspect('Requested deposit');
   await app.press('Close');
 
-  await callControl(server, 'clock', 'POST', { days: 1 });
+  await bank.control('clock', 'POST', { days: 1 });
   await goOn();
   await app.type('Mobile Bank Username', 'sepideh71');
   await app.type('Mobile Bank Password', NEW_PASSWORD);

@@ -1,30 +1,17 @@
-import type { Server } from 'node:http';
-import { createBank, listen } from '../../demo-bank/bank';
 import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
-import { callControl } from './callControl';
+import { openBank } from './openBank';
 
-const bank = createBank();
+const { control } = openBank();
 const { phone } = globalThis;
-let server: Server;
 let app: App;
 
-beforeAll(async () => {
-  server = await listen(bank, 0);
-  phone.install('zarvin-en', server, bank.publicKeyBase64);
-});
 beforeEach(async () => {
   await control('reset', 'POST');
   phone.erase();
   app = App.open();
 });
 afterEach(() => app.close());
-afterAll(() => {
-  server.closeAllConnections();
-  server.close();
-});
-
-const control = (name: string, method?: string, body?: object) => callControl(server, name, method, body);
 
 /** Whether this phone gets the push messages of the customer. */
 async function hears(username: string): Promise<boolean> {

@@ -1,44 +1,26 @@
-import type { Server } from 'node:http';
-import { createBank, listen } from '../../demo-bank/bank';
-import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
-import { callControl } from './callControl';
+import { openBank } from './openBank';
 
 const ELECTRICITY = ['7748317400122', '864000159'] as const;
 /** A bill of a company for which the bank collects nothing. */
 const UNKNOWN = ['2310448200106', '100500937'] as const;
 const DAILY = '120-800-4530217-1';
 
-const bank = createBank();
+const bank = openBank();
 const { phone } = globalThis;
-let server: Server;
 let app: App;
 
-beforeAll(async () => {
-  server = await listen(bank, 0);
-  phone.install('zarvin-en', server, bank.publicKeyBase64);
-});
 beforeEach(async () => {
   phone.erase();
   app = App.open();
-  await app.pressText('I am customer of Zarvin bank');
-  await app.press('Signin');
-  await app.type('Username', 'demo');
-  await app.type('Password', PASSWORD);
-  await app.press('Signin');
-  await app.see('Rial');
+  await app.logIn();
 });
 afterEach(() => {
   app.close();
   bank.checkLedger();
 });
-afterAll(() => {
-  server.closeAllConnections();
-  server.close();
-});
 
-const refuse = (path: string, key: string) =>
-  callControl(server, 'fault', 'POST', { path, kind: 'refuse', key });
+const refuse = (path: string, key: string) => bank.control('fault', 'POST', { path, kind: 'refuse', key });
 
 async function ask([billId, payId]: readonly [string, string]): Promise<void> {
   await app.type('Bill ID', billId);

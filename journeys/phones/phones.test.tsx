@@ -1,23 +1,18 @@
-import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { createBank, listen } from '../../demo-bank/bank';
 import { PASSWORD } from '../../demo-bank/castOfCustomers';
 import { App } from './App';
-import { callControl, receivePush } from './callControl';
+import { receivePush } from './callControl';
+import { openBank } from './openBank';
 
 /** The bank sends a notification's texts in its data too. */
 const CARD = { title: 'Your card is ready' };
 const EXPIRED = 'Due to exceeding system usage time limit, please login again';
 
-const bank = createBank();
+const bank = openBank();
+const { control } = bank;
 const { phone } = globalThis;
-let server: Server;
 let app: App;
 
-beforeAll(async () => {
-  server = await listen(bank, 0);
-  phone.install('zarvin-en', server, bank.publicKeyBase64);
-});
 beforeEach(() => {
   phone.erase();
   app = App.open();
@@ -26,12 +21,6 @@ afterEach(async () => {
   app.close();
   expect(await control('log')).not.toContain('crashlytics/error');
 });
-afterAll(() => {
-  server.closeAllConnections();
-  server.close();
-});
-
-const control = (name: string, method?: string, body?: object) => callControl(server, name, method, body);
 
 function restart(): void {
   app.close();
@@ -182,7 +171,7 @@ test('a provider’s page can save pictures and keep its login, a stranger’s p
   await app.losePage();
   await app.inspect('Provider’s page that has ended');
   await app.press('Try again');
-  const { port } = server.address() as AddressInfo;
+  const { port } = bank.server.address() as AddressInfo;
   const keep = (base64: string) => ({ action: 'DOWNLOAD_IMAGE', base64: `data:image/png;base64,${base64}` });
   await app.speak('https://stranger.example', keep('AAAA'));
   await app.speak(`http://localhost:${port}`, keep('iVBORw0KGgo='));
@@ -324,7 +313,7 @@ test('an encrypted message to a closed app shows its decrypted text, and a phone
   app.close();
   const words = { title: 'Card', body: 'Your card is ready.' };
   await control('push', 'POST', { customer: 'demo', ...words });
-  const sealed = await receivePush(server, phone.pushToken);
+  const sealed = await receivePush(bank.server, phone.pushToken);
   expect(JSON.stringify(sealed)).not.toContain(words.body);
   await App.wake(sealed);
   expect([...phone.notifications]).toMatchObject([['message 1', words]]);
