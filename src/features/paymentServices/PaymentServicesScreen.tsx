@@ -109,7 +109,14 @@ export class PaymentServicesScreen extends BaseScreen<Props, State> {
       );
     }
     if (message !== undefined) {
-      return <ErrorMessage image={Images.emptyLists.billListEmpty} message={message} style={styles.center} />;
+      return (
+        <ErrorMessage
+          image={Images.emptyLists.billListEmpty}
+          message={message}
+          onTrayAgainPress={this.load}
+          style={styles.center}
+        />
+      );
     }
     return (
       <ScrollView contentContainerStyle={styles.list}>
