@@ -170,6 +170,7 @@ journey('a one-time password works for one login', '/en/', async ({ page, contro
   await fillLogin(page, 'demo', 'wrong');
   await confirm(page);
   await page.getByText('Your login information is not correct').waitFor();
+  assert.equal(await passwordField(page).inputValue(), '');
   await fillLogin(page, 'demo', code);
   await confirm(page);
   await waitForHome(page);
