@@ -147,5 +147,12 @@ export class FavouriteDetails extends BaseComponent<Props, State> {
 
 const styles = StyleSheet.create({
   facts: { marginTop: 15 },
-  remove: { width: 44, height: 44, alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center' },
+  remove: {
+    width: 44,
+    height: 44,
+    marginEnd: -12,
+    alignSelf: 'flex-end',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });
