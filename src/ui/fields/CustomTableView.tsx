@@ -254,7 +254,7 @@ const styles = themedStyles(() => ({
   buttons: { flexDirection: 'row', gap: 10 },
   share: { flex: 1 },
   row: {
-    flex: 1,
+    flexGrow: 1,
     minHeight: 50,
     justifyContent: 'center',
     paddingHorizontal: 15,
