@@ -62,6 +62,7 @@ export const RadioButton = ({
 
 const styles = themedStyles(() => ({
   option: {
+    flexShrink: 1,
     maxWidth: '100%',
     minHeight: 44,
     flexDirection: 'row',
