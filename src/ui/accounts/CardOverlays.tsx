@@ -105,6 +105,7 @@ const styles = themedStyles(() => ({
     start: 0,
     end: 0,
     padding: 20,
+    paddingBottom: 10,
     borderRadius: Constants.panelRadius,
     backgroundColor: `${Colors.panelBackgroundColor}e0`,
   },
