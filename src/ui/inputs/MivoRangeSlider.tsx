@@ -6,6 +6,7 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { localizeNumbers } from '#/utils/text/digits';
+import { grown } from '../styles/grown';
 import { isMotionReduced } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
 import { veil } from '../styles/veil';
@@ -121,6 +122,8 @@ const styles = themedStyles(() => ({
   bubble: {
     position: 'absolute',
     bottom: 20,
+    minWidth: grown(130),
+    alignItems: 'center',
     paddingVertical: 4,
     paddingHorizontal: 10,
     borderRadius: 10,
