@@ -13,7 +13,7 @@ import {
 } from '#/kit/ui';
 import { DepositUtils } from '#/kit/utils';
 import type { DepositProduct } from '#/network/apis/AccountApi';
-import { Colors } from '#/theme/Colors';
+import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { CustomBranchPicker } from '#/ui/fields/CustomBranchPicker';
 import { AmountInput } from '#/ui/inputs/AmountInput';
@@ -109,7 +109,7 @@ export class OpenDepositPreview extends BaseScreen<
             onChange={(amount) => this.setState({ isFree: !minimumApplicableAmount && amount === '0' })}
           />
           <View style={styles.hint}>
-            <Icon icon={Icons.infoBorder} size={16} color={Colors.link} />
+            <Icon icon={Icons.infoBorder} size={16} color={CustomerColors.primaryShade} />
             <CustomText kind="note" quiet style={styles.hintText}>
               {info}
             </CustomText>
