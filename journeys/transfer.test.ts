@@ -430,6 +430,7 @@ journey(
     assert.ok(await refusal.isVisible());
     await picture('card-to-card-refused');
     await page.getByLabel('Second pin').fill('123456');
+    await page.getByLabel('CVV2').fill('123');
     await picture('card-to-card-payment');
     await confirm.click();
     await page.getByText('Reference number').waitFor();
