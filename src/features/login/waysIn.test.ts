@@ -57,6 +57,7 @@ const view = {
   show: (next: LoginState) => void (state = next),
   reportProblem: jest.fn(),
   reportMistake: jest.fn(),
+  forgetPassword: jest.fn(),
   onComplete: jest.fn(),
   logOut: () => SessionManager.clearData(),
 };

@@ -60,7 +60,7 @@ export class FirstLogin extends Login {
   private async askForCertificates(): Promise<void> {
     this.change({ isLoading: false });
     if (!(await this.wait(askToRemoveCertificates()))) {
-      this.view.forgetPassword?.();
+      this.view.forgetPassword();
       throw new LoginEnded();
     }
     this.change({ isLoading: true });

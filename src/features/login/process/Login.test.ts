@@ -29,6 +29,7 @@ const view = {
   show: (next: LoginState) => void (state = next),
   reportProblem: jest.fn(),
   reportMistake: jest.fn(),
+  forgetPassword: jest.fn(),
   onBiometricDisabled: jest.fn(),
   onComplete: jest.fn(),
   logOut: jest.fn(),
@@ -139,9 +140,11 @@ test('a one-time password is not called wrong when the bank has accepted it but 
   await login.logIn(credentials);
   expect(view.reportProblem).toHaveBeenCalledTimes(1);
   expect(openSheet).not.toHaveBeenCalled();
+  expect(view.forgetPassword).not.toHaveBeenCalled();
   await login.logIn(credentials);
   expect(view.reportProblem).toHaveBeenCalledTimes(1);
   expect(openSheet).toHaveBeenCalledTimes(1);
+  expect(view.forgetPassword).toHaveBeenCalledTimes(1);
 });
 
 test('a customer who declines the login by finger on a retry does not get it', async () => {

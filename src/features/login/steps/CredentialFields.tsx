@@ -43,6 +43,11 @@ export interface Inputs {
   readonly password: string;
 }
 
+/** What a login can do with the step that shows these fields. */
+export interface CredentialsHandle {
+  clearPassword(): void;
+}
+
 interface CredentialFieldsProps {
   readonly inputs: Inputs;
   readonly placeholders: Inputs;

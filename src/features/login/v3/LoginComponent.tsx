@@ -5,7 +5,8 @@ import { type Authenticate, LoginComponentContext, type LoginOperations } from '
 import { leadOn } from '../process/leadOn';
 import { type LoginState, START } from '../process/Login';
 import { StepwiseLogin } from '../process/StepwiseLogin';
-import { UserPassStep, type UserPassStepHandle } from './UserPassStep';
+import type { CredentialsHandle } from '../steps/CredentialFields';
+import { UserPassStep } from './UserPassStep';
 
 interface LoginComponentProps {
   readonly showBiometricPopup?: Promise<boolean>;
@@ -20,7 +21,7 @@ export class LoginComponent extends BaseComponent<LoginComponentProps, LoginStat
   private readonly TwoFactorStep = lazy(async () => ({
     default: (await import('./TwoFactorStep')).TwoFactorStep,
   }));
-  private readonly userPassStep = createRef<UserPassStepHandle>();
+  private readonly userPassStep = createRef<CredentialsHandle>();
   private readonly login = new StepwiseLogin({
     show: (state) => {
       // Keep the current step on screen until the next one has loaded.

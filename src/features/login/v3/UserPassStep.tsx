@@ -5,18 +5,14 @@ import { CustomButton, CustomButtonStyles, CustomTab, CustomText } from '#/kit/u
 import { AccessibilityLabels, AppConstants } from '#/kit/utils';
 import { themedStyles } from '#/ui/styles/themedStyles';
 import { BiometricLoginButton } from './BiometricLoginButton';
-import type { Inputs } from '../steps/CredentialFields';
+import type { CredentialsHandle, Inputs } from '../steps/CredentialFields';
 import { InputsComponent } from './InputsComponent';
 import type { Authenticate } from './LoginComponentContext';
 import { MoreServices } from './MoreServices';
 import { stepStyles } from '../steps/stepStyles';
 
-export interface UserPassStepHandle {
-  clearPassword(): void;
-}
-
 interface UserPassStepProps {
-  readonly ref?: Ref<UserPassStepHandle>;
+  readonly ref?: Ref<CredentialsHandle>;
   readonly onSubmit: Authenticate;
 }
 
