@@ -78,6 +78,7 @@ test('while the login waits for its second factor, the code field shows only the
   fireEvent.press(screen.getByText(i18n.general.confirm));
   await waitFor(() => expect(showError).toHaveBeenCalledWith('', paymentScreen.invalidOtpLoginPassword));
   expect(onChangeText).not.toHaveBeenCalled();
+  expect(pin.props.value).toBe('');
   fireEvent.changeText(pin, PIN);
   fireEvent.press(screen.getByText(i18n.general.confirm));
   await waitFor(() => expect(onChangeText).toHaveBeenCalled());

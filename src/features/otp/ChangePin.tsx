@@ -15,6 +15,9 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
   /** True while the new PIN is being saved. A second quick tap would find that the old PIN is no longer valid. */
   private isChanging = false;
 
+  private readonly type = (change: Partial<Passwords>): void =>
+    this.setState(({ passwords }) => ({ passwords: { ...passwords, ...change } }));
+
   private async findProblem(): Promise<string | undefined> {
     const { oldPassword, newPassword, repNewPassword } = this.state.passwords;
     const texts = i18n.otp.settingsScreen;
@@ -24,7 +27,9 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
     if (newPassword.length !== length) {
       return localizeNumbers(StringUtils.replacePlaceholders(texts.newPasswordLength, length ?? ''));
     }
-    return findPinProblem(oldPassword, texts.invalidPassword);
+    const problem = await findPinProblem(oldPassword, texts.invalidPassword);
+    if (problem) this.type({ oldPassword: '' });
+    return problem;
   }
 
   private readonly confirm = async (): Promise<void> => {
@@ -74,7 +79,7 @@ export class ChangePin extends BaseComponent<SheetProps, { readonly passwords: P
         <PasswordFields
           isNumeric
           passwords={passwords}
-          onChange={(change) => this.setState({ passwords: { ...passwords, ...change } })}
+          onChange={this.type}
           labels={{
             oldPassword: texts.currentPassword,
             newPassword: texts.newPassword,

@@ -158,8 +158,10 @@ export class OtpGenerator extends BaseComponent<OtpGeneratorProps, State> {
       return;
     }
     const problem = await findPinProblem(pin, i18n.paymentScreen.invalidOtpLoginPassword);
-    if (problem) this.showError('', problem);
-    else this.unlock();
+    if (problem) {
+      this.setState({ pin: '' });
+      this.showError('', problem);
+    } else this.unlock();
   };
 
   private readonly checkBiometrics = (): void =>
