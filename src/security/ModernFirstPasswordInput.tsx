@@ -112,7 +112,7 @@ export class ModernFirstPasswordInput extends BaseComponent<ModernFirstPasswordI
     this.input.current?.restartListener(old);
   };
 
-  resetSmsTicketStep = (): void => this.setState({ ticket: '' });
+  resetSmsTicketStep = (): void => this.change('');
 
   /**
    * Whether the code comes from the phone's generator of one-time passwords. The bank accepts such a code only once.

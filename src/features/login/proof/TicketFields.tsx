@@ -1,7 +1,8 @@
-import { Component, createRef, type ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
+  BaseComponent,
   CountDownTimer,
   CustomButton,
   CustomButtonStyles,
@@ -9,7 +10,7 @@ import {
   OtpSmsInput,
   showInfo,
 } from '#/kit/ui';
-import { StringUtils } from '#/kit/utils';
+import { AppConstants, StringUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { describeMobileNumber } from '#/utils/text/identityNumbers';
 
@@ -28,7 +29,7 @@ function describeWait(seconds: number): string {
 }
 
 /** The field for the code that the bank has sent to a phone, and a button that asks for another one. */
-export class TicketFields extends Component<TicketFieldsProps, { readonly canSendAgain: boolean }> {
+export class TicketFields extends BaseComponent<TicketFieldsProps, { readonly canSendAgain: boolean }> {
   override state = { canSendAgain: false };
 
   private readonly input = createRef<OtpSmsInput>();
@@ -36,6 +37,8 @@ export class TicketFields extends Component<TicketFieldsProps, { readonly canSen
 
   override componentDidMount(): void {
     this.timer.current?.start();
+    // Keys typed into the refused code would make another wrong one.
+    this.subscribe([AppConstants.OBSERVER_TOPICS.INVALID_TICKET_ERROR], () => this.props.onChange(''));
   }
 
   private readonly sendAgain = async (): Promise<void> => {

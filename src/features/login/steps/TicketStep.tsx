@@ -41,10 +41,7 @@ export function TicketStep(props: TicketStepProps): ReactNode {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [needsSms]);
 
-  useEffect(() => {
-    input.current?.resetSmsTicketStep();
-    setTicket('');
-  }, [wrongTickets]);
+  useEffect(() => input.current?.resetSmsTicketStep(), [wrongTickets]);
 
   return (
     <View style={stepStyles.step}>
