@@ -6,7 +6,6 @@ import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { localizeNumbers } from '#/utils/text/digits';
-import { grown } from '../styles/grown';
 import { isMotionReduced } from '../styles/motion';
 import { themedStyles } from '../styles/themedStyles';
 import { veil } from '../styles/veil';
@@ -53,6 +52,13 @@ export class MivoRangeSlider extends Component<Props, { readonly selectedValue: 
     const share = { inputRange: [0, 1], outputRange: ['0%', '100%'] };
     return (
       <View>
+        {createLabel && (
+          <View style={styles.above}>
+            <Animated.View style={{ flexGrow: this.thumb }} />
+            <View style={styles.bubble}>{createLabel(selectedValue)}</View>
+            <Animated.View style={{ flexGrow: Animated.subtract(1, this.thumb) }} />
+          </View>
+        )}
         <View role="radiogroup" aria-label={label} style={styles.track}>
           <View style={styles.line} />
           <Animated.View
@@ -75,9 +81,7 @@ export class MivoRangeSlider extends Component<Props, { readonly selectedValue: 
               />
             </Pressable>
           ))}
-          <Animated.View style={[styles.thumb, { start: this.thumb.interpolate(share) }]}>
-            {createLabel && <View style={styles.bubble}>{createLabel(selectedValue)}</View>}
-          </Animated.View>
+          <Animated.View style={[styles.thumb, { start: this.thumb.interpolate(share) }]} />
         </View>
         {minAndMax?.(min, max)}
       </View>
@@ -116,14 +120,10 @@ const styles = themedStyles(() => ({
     borderColor: CustomerColors.primary,
     backgroundColor: Colors.white,
     boxShadow: '0 2px 6px #0E3A4240',
-    alignItems: 'center',
     pointerEvents: 'none',
   },
+  above: { flexDirection: 'row', marginBottom: -10 },
   bubble: {
-    position: 'absolute',
-    bottom: 20,
-    minWidth: grown(130),
-    alignItems: 'center',
     paddingVertical: 4,
     paddingHorizontal: 10,
     borderRadius: 10,
