@@ -10,7 +10,9 @@ export function AnimationsSection(): ReactNode {
       {Object.entries(AnimationsLottie).map(([name, source]) => (
         <View key={name} style={{ width: '33%', alignItems: 'center', marginBottom: 15 }}>
           <Animation source={source} style={{ width: 70, height: 70 }} />
-          <CustomText kind="mark">{name}</CustomText>
+          <CustomText kind="mark" resizable={false}>
+            {name}
+          </CustomText>
         </View>
       ))}
     </View>

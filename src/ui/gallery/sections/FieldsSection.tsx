@@ -29,7 +29,7 @@ export function FieldsSection(): ReactNode {
           <Held
             icon={Icons.user}
             placeholder={say('نام کاربری', 'Username')}
-            value="negar.soleimani"
+            value="negar.1380"
             clearButton
           />
         </View>
