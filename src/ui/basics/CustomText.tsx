@@ -15,7 +15,7 @@ import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { Fonts } from '#/theme/Fonts';
 import { GeneralUtils } from '#/utils/GeneralUtils';
-import { fixPersianString } from '#/utils/text/cleanup';
+import { fixPersianString, markNumbers } from '#/utils/text/cleanup';
 import { convertNumbersToEnglish, localizeNumbers } from '#/utils/text/digits';
 import { themedStyles } from '../styles/themedStyles';
 import { Tones } from '../styles/tones';
@@ -29,17 +29,6 @@ const START = Platform.select<TextStyle['textAlign']>({ ios: 'left', web: 'start
 const InsideText = createContext(false);
 
 const CUT_MARK = ' … ⓘ';
-
-/**
- * Numbers that need a direction mark among Persian words. Without it a plus or minus sign would stand on the right of
- * its number, and the groups of a deposit number would be shown in reverse order.
- */
-const NUMBER_START = /(?:^|\s)(?=[+-][۰-۹])|\s(?=[۰-۹]+-[۰-۹]+-[۰-۹])/g;
-/**
- * The left-to-right mark is for the number; the right-to-left mark before it keeps the whole text from right to left
- * when the number comes first.
- */
-const MARKED_START = `$&${Constants.RTL_CHAR}${Constants.LTR_CHAR}`;
 
 /**
  * Texts that would wrongly be laid out from left to right: Persian ones that begin with a Latin word (such as "VPN"),
@@ -128,9 +117,10 @@ function limitLines(style: StyleProp<TextStyle>, largest?: number | null): Style
 
 function localize(content: ReactNode): ReactNode {
   if (typeof content === 'string' || typeof content === 'number') {
-    const text = fixPersianString(localizeNumbers(content))
-      .replace(NUMBER_START, MARKED_START)
-      .replace(LATIN_NAME, convertNumbersToEnglish);
+    const text = markNumbers(fixPersianString(localizeNumbers(content))).replace(
+      LATIN_NAME,
+      convertNumbersToEnglish,
+    );
     return BEGINS_LEFT.test(text) && GeneralUtils.isRtl() ? Constants.RTL_CHAR + text : text;
   }
   return Array.isArray(content) ? content.map(localize) : content;
