@@ -120,7 +120,7 @@ function ReceiptStatusView({ status, spoken, isShare }: StatusProps): ReactNode 
     <>
       {isShare ? (
         <View style={styles.badge}>
-          <Icon icon={Icons.tick} size={12} color={Colors.white} resizable={false} />
+          <Icon icon={Icons.tick} size={12} color={Colors.panelBackgroundColor} resizable={false} />
         </View>
       ) : (
         <Animation
