@@ -128,11 +128,11 @@ describe('second factor', () => {
     expect(refusalIn(await app.post('card/list'))).toBe('constraint_permission_error');
     let code = await order();
     now += 4 * 60_000;
-    expect(refusalIn(await prove({ ticket: code }))).toBe('invalid_ticket');
+    expect(refusalIn(await prove({ ticket: code }))).toBe('ticket_error');
     code = await order();
     for (let wrong = 0; wrong < 3; wrong++)
-      expect(refusalIn(await prove({ ticket: 'x' }))).toBe('invalid_ticket');
-    expect(refusalIn(await prove({ ticket: code }))).toBe('invalid_ticket');
+      expect(refusalIn(await prove({ ticket: 'x' }))).toBe('ticket_error');
+    expect(refusalIn(await prove({ ticket: code }))).toBe('ticket_error');
     expect((await prove({ ticket: await order() })).status).toBe(200);
     expect((await app.post('card/list')).status).toBe(200);
   });

@@ -54,14 +54,17 @@ journey(
     await page.getByText('Enter the security ticket', { exact: true }).waitFor();
     await typeCode(page, code === '00000' ? '11111' : '00000');
     await confirm(page);
-    await page.getByText('Ticket number is invalid').waitFor();
+    await page.getByText('The entered security code is invalid').waitFor();
     // A notice ignores keystrokes that come right after it appears. Customers type more slowly than a journey.
     await page.waitForTimeout(400);
-    await typeCode(page, code);
+    // Unlike `fill`, this types into what the field still contains.
+    await page.getByLabel('Security ticket').last().pressSequentially(code);
     await confirm(page);
     await waitForHome(page);
     // The notice closes with the page, long before its time is over.
-    await page.getByText('Ticket number is invalid').waitFor({ state: 'detached', timeout: 1500 });
+    await page
+      .getByText('The entered security code is invalid')
+      .waitFor({ state: 'detached', timeout: 1500 });
 
     // After the session has expired, the customer can use an SMS code for the new login too.
     await expireSession(customer);

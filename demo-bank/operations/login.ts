@@ -124,7 +124,7 @@ export const loginOperations = [
     answer({ world, input, session, customer: { secondFactors } }) {
       const { ticket, digitalSignature } = input.constraints;
       if (ticket !== undefined && secondFactors.includes('ticket')) {
-        redeemTicket(world, session, 'TWO_PHASE_LOGIN', ticket, 'invalid_ticket');
+        redeemTicket(world, session, 'TWO_PHASE_LOGIN', ticket, 'ticket_error');
       } else if (digitalSignature !== undefined && secondFactors.includes('digitalSignature')) {
         redeemSignature(session, 'LOGIN', digitalSignature);
       } else {

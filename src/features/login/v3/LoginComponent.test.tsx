@@ -73,7 +73,7 @@ test('after the bank has refused a code from the phone’s generator of one-time
   jest.spyOn(OtpUtils, 'isModernOtpActive').mockResolvedValue(true);
   jest.spyOn(OtpUtils, 'getNewOtp').mockResolvedValue('12345');
   signIn.mockResolvedValue(answer({ constraints: ['ticket'] }));
-  prove.mockRejectedValueOnce(refusal('invalid_ticket'));
+  prove.mockRejectedValueOnce(refusal('ticket_error'));
   await logIn();
   expect(prove).toHaveBeenCalledWith({ constraints: { ticket: '12345' } });
   await waitFor(() => screen.getByText('Confirm'));
