@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n';
 import type { Command } from '#/network/Command';
 import { Exceptions } from '#/network/Exceptions';
+import { isRefusal } from '#/network/ServiceCallError';
 import { ExceptionMessageResolver } from '#/utils/errors/ExceptionMessageResolver';
 import { Order, type OrderDetails } from './payment/Order';
 
@@ -14,18 +15,26 @@ interface Change extends Pick<OrderDetails<unknown>, 'onRefused' | 'trace' | 'on
    * be replaced.
    */
   readonly ifWrong: string;
+  /** Called when the bank has refused the credentials to be replaced. */
+  readonly onWrong?: () => void;
 }
+
+const isWrong = (error: unknown): boolean => isRefusal(error, Exceptions.InvalidCredentialsException);
 
 /**
  * Writes the order for a new user name or password. If the response is lost, the new one may already be valid. The
  * customer is told so, because trying the old one too often would lock him out.
  */
-export const orderNewCredentials = (command: Command, { ifWrong, ...details }: Change): Order =>
+export const orderNewCredentials = (
+  command: Command,
+  { ifWrong, onWrong, onRefused, ...details }: Change,
+): Order =>
   new Order(command, {
-    refusals: (error) =>
-      error.message === Exceptions.InvalidCredentialsException
-        ? ifWrong
-        : ExceptionMessageResolver.getMessage(error),
+    refusals: (error) => (isWrong(error) ? ifWrong : ExceptionMessageResolver.getMessage(error)),
+    onRefused: (error) => {
+      if (isWrong(error)) onWrong?.();
+      onRefused?.(error);
+    },
     trace: { text: i18n.login.unknownIfChanged },
     ...details,
   });

@@ -3,8 +3,6 @@ import { Keyboard } from 'react-native';
 import { i18n } from '#/i18n';
 import { BaseScreen, type Mistake, type PageLock } from '#/kit/ui';
 import type { Command } from '#/network/Command';
-import { Exceptions } from '#/network/Exceptions';
-import { isRefusal } from '#/network/ServiceCallError';
 import { orderNewCredentials } from '#/security/newCredentials';
 import { FlagSecureModule } from '#/ui/base/windowGuards';
 import { NO_PASSWORDS, type Passwords } from '#/ui/inputs/PasswordFields';
@@ -48,9 +46,7 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     await this.lock.current?.carryOut(() =>
       orderNewCredentials(write({ currentPassword, newPassword }), {
         ifWrong: i18n.exceptions.login.invalid_old_password_error,
-        onRefused: (error) => {
-          if (isRefusal(error, Exceptions.InvalidCredentialsException)) this.type({ oldPassword: '' });
-        },
+        onWrong: () => this.type({ oldPassword: '' }),
         onDone: () => {
           this.setState({ passwords: NO_PASSWORDS });
           Keyboard.dismiss();

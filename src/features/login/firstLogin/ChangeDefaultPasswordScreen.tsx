@@ -11,8 +11,6 @@ import {
   showOutcome,
 } from '#/kit/ui';
 import { AccessibilityLabels, Services, ValidatorUtils, calculatePasswordStrengthLevel } from '#/kit/utils';
-import { Exceptions } from '#/network/Exceptions';
-import { isRefusal } from '#/network/ServiceCallError';
 import type { PasswordRules } from '#/network/services/accountServices';
 import { User } from '#/models/User';
 import { orderNewCredentials } from '#/security/newCredentials';
@@ -106,12 +104,8 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
         {
           ifWrong: i18n.exceptions.login.invalid_old_password_error,
           onDone: () => void this.finish(newPassword),
-          onRefused: (error) => {
-            leaveWhenOver(this, error);
-            if (isRefusal(error, Exceptions.InvalidCredentialsException)) {
-              this.setState({ passwords: { ...passwords, oldPassword: '' } });
-            }
-          },
+          onWrong: () => this.setState({ passwords: { ...passwords, oldPassword: '' } }),
+          onRefused: (error) => leaveWhenOver(this, error),
           trace: { text: i18n.login.unknownIfPasswordSet },
           onUnknown: ({ text }) => void showOutcome(false, text).then(() => leaveFirstLogin(this, true)),
         },
