@@ -1,3 +1,4 @@
+import '../anotherDay';
 import { createExpoModules } from './expoModules';
 import { installReactModules } from './reactModules';
 import { Phone } from './Phone';
