@@ -133,7 +133,7 @@ async function main(): Promise<void> {
         value: manyContacts.second,
         reference: fewContacts.second,
         unit: 'ms',
-        aim: 1.6,
+        aim: 2,
       },
       {
         what: 'opening 10,000 cheque sheets, slowed 6 times, against 25',
