@@ -72,6 +72,7 @@ export async function showDestinations<Lists>(
   show: (lists: Lists) => void,
 ): Promise<void> {
   const known = transferDestinations.countChanges();
+  ContactUtils.clearContactsCache();
   show(await load());
   try {
     await transferDestinations.bringContactsUpToDate(ContactUtils.loadGroups);
