@@ -67,6 +67,7 @@ export function receiveDeposits(
         return { ...deposit, balance, total };
       });
   data.push(...findClosed(answer, model));
+  model.listCame = Date.now();
   updateDeposits({ data, initialized: true, loading: false }, model);
 }
 
