@@ -35,6 +35,10 @@ journey(
       after.some((url) => url.startsWith('/bank/deposit/list/lite')),
       `The interrupted call was not sent again: ${after.join(' ')}`,
     );
+    assert.ok(
+      after.some((url) => url.startsWith('/bank/card/list')),
+      'Cards stay unknown that came while the customer was away',
+    );
     assert.equal(await page.getByText(EXPIRED).count(), 0);
   },
 );

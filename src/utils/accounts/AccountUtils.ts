@@ -1,4 +1,5 @@
 import { AppConstants } from '#/app/AppConstants';
+import { System } from '#/app/System';
 import type { CachedList } from '#/models/CachedList';
 import { CardModel } from '#/models/CardModel';
 import { User } from '#/models/User';
@@ -44,9 +45,10 @@ function load(source: Source): Promise<void> {
 export const AccountUtils = {
   /**
    * Loads all lists of cards and deposits again, then the card requests if they were loaded before. Screens find errors
-   * in the store.
+   * in the store. The dashboard loads again when it is next shown.
    */
   async loadDepositsAndCardsFromServer(): Promise<void> {
+    System.getInstance().dashboardIsLoaded = false;
     await Promise.all(getSources().map(load));
     if (CardModel.getInstance().cardRequests) CardUtils.getCardReportInfo();
   },
