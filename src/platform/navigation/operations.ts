@@ -57,7 +57,6 @@ function toPage(layout: StackLayout): Page {
         screen: toScreen(side),
         edge: left ? 'left' : 'right',
         visible: false,
-        enabled: true,
       },
     };
   }
@@ -301,7 +300,7 @@ export function selectTab(barId: string, index: number): void {
 
 let stopListening: (() => void) | undefined;
 
-export function changeSideMenu(id: string, change: { visible?: boolean; enabled?: boolean }): void {
+export function changeSideMenu(id: string, change: { visible?: boolean }): void {
   void changePages((page) =>
     page.sideMenu?.screen.id === id && !page.leaving
       ? { ...page, sideMenu: { ...page.sideMenu, ...change } }

@@ -14,7 +14,6 @@ export interface SideMenuNode {
   readonly screen: ScreenNode;
   readonly edge: 'left' | 'right';
   readonly visible: boolean;
-  readonly enabled: boolean;
 }
 
 /** An entry of the stack: one screen, several behind a tab bar, or one beside a side menu. */

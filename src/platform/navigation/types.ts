@@ -132,7 +132,7 @@ export interface MergeOptions extends ScreenOptions {
   /** Takes effect only in a call of `mergeOptions` with the ID of a tab bar. */
   readonly bottomTabs?: { readonly currentTabId?: string; readonly currentTabIndex?: number };
   /** Takes effect only in a call of `mergeOptions` with the ID of a side menu's screen. */
-  readonly sideMenu?: { readonly visible?: boolean; readonly enabled?: boolean };
+  readonly sideMenu?: { readonly visible?: boolean };
 }
 
 /** Components of the app that are shown while a screen's code is loading, or when that failed. */

@@ -65,7 +65,7 @@ export function resetToBasicHomeScreen(passProps: object, screen: ResettingScree
 
 export function setDrawerVisibility(visible = true): void {
   Navigation.mergeOptions(GeneralUtils.isRtl() ? DRAWER_IDS.RIGHT : DRAWER_IDS.LEFT, {
-    sideMenu: { visible, enabled: visible },
+    sideMenu: { visible },
   });
 }
 
