@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Component, type ReactNode, useContext } from 'react';
-import { Text } from 'react-native';
+import { I18nManager, Platform, Text } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Navigation, type ScreenLayout } from '.';
 import { pressBack } from './backButton';
@@ -289,6 +290,61 @@ describe('tabs', () => {
     expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Tab cards');
   });
 });
+
+/** Moves a finger as React Native tells it to whatever may take over the touch. */
+function swipe(label: string, from: number, to: number): void {
+  const tell = (previousPageX: number, currentPageX: number, time: number) => ({
+    nativeEvent: { touches: [{}] },
+    touchHistory: {
+      numberActiveTouches: 1,
+      indexOfSingleActiveTouch: 0,
+      mostRecentTimeStamp: time,
+      touchBank: [
+        {
+          touchActive: true,
+          currentTimeStamp: time,
+          previousPageX,
+          currentPageX,
+          previousPageY: 9,
+          currentPageY: 9,
+        },
+      ],
+    },
+  });
+  const taken = from + Math.sign(to - from) * 20;
+  const start = tell(from, from, 1);
+  const move = tell(from, taken, 2);
+  let view: ReactTestInstance | null = screen.getByText(label);
+  const above: ReactTestInstance[] = [];
+  while ((view = view.parent)) if (typeof view.type === 'string') above.unshift(view);
+  for (const { props } of above) props.onStartShouldSetResponderCapture?.(start);
+  const taker = above.find(({ props }) => props.onMoveShouldSetResponderCapture?.(move));
+  taker?.props.onResponderGrant(move);
+  taker?.props.onResponderMove(tell(taken, to, 3));
+  taker?.props.onResponderRelease(tell(to, to, 4));
+}
+
+test.each([
+  ['English', false, 5, 300],
+  ['Persian', true, 745, 450],
+])(
+  'on an iPhone in %s, only a swipe from the page’s starting edge goes back',
+  async (_, isRTL, edge, middle) => {
+    const phone = [
+      jest.replaceProperty(Platform, 'OS', 'ios'),
+      jest.replaceProperty(I18nManager, 'isRTL', isRTL),
+    ];
+    const goBack = jest.fn(() => true);
+    const stop = Navigation.onBackPress(goBack);
+    await run(push('a'));
+    await run(() => swipe('a', middle, 2 * middle - edge));
+    expect(goBack).not.toHaveBeenCalled();
+    await run(() => swipe('a', edge, middle));
+    expect(goBack).toHaveBeenCalledTimes(1);
+    stop();
+    phone.forEach((property) => property.restore());
+  },
+);
 
 describe('the side menu', () => {
   test('opens on request, and the back button closes it before anything else', async () => {

@@ -2,6 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { Animated, PanResponder, Platform, StyleSheet } from 'react-native';
 import { pressBack } from './backButton';
 import { isRTL } from './direction';
+import { isEdgeSwipe } from './edgeSwipe';
 import { phoneWidth } from './phoneWidth';
 import { openPages, update } from './store';
 
@@ -11,7 +12,6 @@ interface SwipeBackProps {
   readonly children: ReactNode;
 }
 
-const EDGE = 30;
 const QUICK = 0.5;
 
 /**
@@ -29,10 +29,7 @@ export function SwipeBack({ pageKey, enabled, children }: SwipeBackProps): React
     const letGo = () => settle(0, () => void update({ pulled: undefined }));
     const side = () => (isRTL() ? -1 : 1);
     return PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_, { x0, dx, dy }) => {
-        const fromEdge = isRTL() ? phoneWidth() - x0 : x0;
-        return fromEdge < EDGE && dx * side() > 10 && Math.abs(dy) < Math.abs(dx) / 2;
-      },
+      onMoveShouldSetPanResponderCapture: (_, move) => isEdgeSwipe(isRTL() ? 'right' : 'left', move),
       onPanResponderGrant: () => void update({ pulled: pageKey }),
       onPanResponderMove: (_, { dx }) => offset.setValue(side() * Math.max(0, dx * side())),
       onPanResponderRelease: (_, { dx, vx }) => {
