@@ -347,6 +347,17 @@ test.each([
 );
 
 describe('the side menu', () => {
+  test('opens when a finger swipes from its edge', async () => {
+    await run(() =>
+      Navigation.setStackRoot('root', { sideMenu: { center: fixture('home'), right: fixture('menu') } }),
+    );
+    await run(() => swipe('home', 500, 300));
+    expect(seen()).toEqual(['home']);
+    await run(() => swipe('home', 745, 600));
+    expect(seen()).toEqual(['home', 'menu']);
+    await run(pressBack);
+  });
+
   test('opens on request, and the back button closes it before anything else', async () => {
     const handled = jest.fn(() => true);
     const stop = Navigation.onBackPress(handled);

@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { PanResponder, Pressable, StyleSheet, View } from 'react-native';
+import { type GestureResponderHandlers, PanResponder, Pressable, StyleSheet, View } from 'react-native';
+import { isEdgeSwipe } from './edgeSwipe';
 import { Mover } from './Mover';
 import { changeSideMenu } from './operations';
 import { phoneWidth } from './phoneWidth';
@@ -8,6 +9,22 @@ import { getState, type SideMenuNode } from './store';
 import type { Motion } from './types';
 
 const SWIPE = 40;
+
+/** Lets a swipe from the menu's edge of the page open it. */
+export function useOpeningSwipe(menu: SideMenuNode | undefined): GestureResponderHandlers | undefined {
+  const id = menu?.screen.id;
+  const edge = menu?.edge;
+  return useMemo(
+    () =>
+      id && edge
+        ? PanResponder.create({
+            onMoveShouldSetPanResponderCapture: (_, move) => isEdgeSwipe(edge, move),
+            onPanResponderGrant: () => changeSideMenu(id, { visible: true }),
+          }).panHandlers
+        : undefined,
+    [id, edge],
+  );
+}
 
 /** The menu's screen is mounted together with the page, so that it is complete when the menu first opens. */
 export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
