@@ -14,13 +14,15 @@ export async function readContacts(): Promise<DeviceContact[]> {
   const { data } = await Contacts.getContactsAsync({
     fields: [
       Contacts.Fields.FirstName,
+      Contacts.Fields.MiddleName,
       Contacts.Fields.LastName,
       Contacts.Fields.PhoneNumbers,
       Contacts.Fields.Image,
     ],
   });
   return data.map((contact) => ({
-    givenName: contact.firstName ?? '',
+    // Phones take the words between the first and the last one for a middle name.
+    givenName: [contact.firstName, contact.middleName].filter(Boolean).join(' '),
     familyName: contact.lastName ?? '',
     phoneNumbers: (contact.phoneNumbers ?? []).flatMap(({ number }) => (number ? [{ number }] : [])),
     thumbnailPath: contact.image?.uri ?? '',
