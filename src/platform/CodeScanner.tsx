@@ -38,7 +38,8 @@ export function CodeScanner({ position = 'back', onCode, onRefused }: CodeScanne
       style={StyleSheet.absoluteFill}
       facing={position}
       barcodeScannerSettings={{ barcodeTypes: ['qr', 'ean13', 'code128'] }}
-      onBarcodeScanned={({ data }) => onCode(data)}
+      // On Android `data` is a shortened text for people. iPhones have no `raw`.
+      onBarcodeScanned={({ data, raw = data }) => onCode(raw)}
     />
   );
 }
