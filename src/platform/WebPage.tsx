@@ -67,8 +67,11 @@ export interface WebPageProps {
   readonly renderLoading?: () => ReactElement;
 }
 
-/** Addresses that the web view can show itself. All others are for other apps. */
-const PAGE = /^(?:https?:|about:blank)/i;
+/**
+ * Addresses that the web view can show itself. All others are for other apps. iPhones also ask about each frame inside
+ * a page, such as "about:srcdoc".
+ */
+const PAGE = /^(?:https?|about|blob|data):/i;
 
 const FORM = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
