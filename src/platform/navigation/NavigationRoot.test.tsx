@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Component, type ReactNode, useContext } from 'react';
-import { I18nManager, Platform, Text } from 'react-native';
+import { I18nManager, Platform, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Navigation, type ScreenLayout } from '.';
@@ -356,6 +356,20 @@ describe('the side menu', () => {
     await run(() => swipe('home', 745, 600));
     expect(seen()).toEqual(['home', 'menu']);
     await run(pressBack);
+  });
+
+  test('lies at the right edge in Persian, where phones take the style `right` for the left edge', async () => {
+    const language = jest.replaceProperty(I18nManager, 'isRTL', true);
+    await run(() =>
+      Navigation.setStackRoot('root', { sideMenu: { center: fixture('home'), right: fixture('menu') } }),
+    );
+    const menu = screen.getByText('menu', { includeHiddenElements: true });
+    const styles: ViewStyle[] = [];
+    for (let view: ReactTestInstance | null = menu; view; view = view.parent) {
+      styles.push(StyleSheet.flatten(view.props.style) ?? {});
+    }
+    expect(styles.find(({ overflow, width }) => overflow && width)).toMatchObject({ start: 0 });
+    language.restore();
   });
 
   test('opens on request, and the back button closes it before anything else', async () => {

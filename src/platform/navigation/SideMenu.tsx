@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type GestureResponderHandlers, PanResponder, Pressable, StyleSheet, View } from 'react-native';
+import { isRTL } from './direction';
 import { isEdgeSwipe } from './edgeSwipe';
 import { Mover } from './Mover';
 import { changeSideMenu } from './operations';
@@ -31,6 +32,8 @@ export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
   const { screen, edge, visible } = menu;
   const width = getState().rootOptions.sideMenu?.[edge]?.width ?? phoneWidth() * 0.8;
   const side = edge === 'left' ? -1 : 1;
+  // Phones turn the styles `left` and `right` round in Persian.
+  const place = (edge === 'left') === isRTL() ? 'end' : 'start';
   const [motion, setMotion] = useState<{ panel: Motion; veil: Motion }>();
   const wasVisible = useRef(visible);
 
@@ -77,7 +80,7 @@ export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
         blocked={motion !== undefined}
         onEnd={end}
       >
-        <View {...panHandlers} style={[styles.panel, { [edge]: 0, width }]}>
+        <View {...panHandlers} style={[styles.panel, { [place]: 0, width }]}>
           <ScreenHost screen={screen} />
         </View>
       </Mover>
