@@ -14,17 +14,17 @@ const SWIPE = 40;
 /** Lets a swipe from the menu's edge of the page open it. */
 export function useOpeningSwipe(menu: SideMenuNode | undefined): GestureResponderHandlers | undefined {
   const id = menu?.screen.id;
-  const edge = menu?.edge;
-  return useMemo(
-    () =>
-      id && edge
-        ? PanResponder.create({
-            onMoveShouldSetPanResponderCapture: (_, move) => isEdgeSwipe(edge, move),
-            onPanResponderGrant: () => changeSideMenu(id, { visible: true }),
-          }).panHandlers
-        : undefined,
-    [id, edge],
-  );
+  const edge = menu?.visible ? undefined : menu?.edge;
+  return useMemo(() => {
+    if (!id || !edge) return undefined;
+    const open = () => changeSideMenu(id, { visible: true });
+    return PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, move) => isEdgeSwipe(edge, move),
+      // Not at the grant: React Native calls that even if the finger is scrolling a list, which then keeps the touch.
+      onPanResponderMove: open,
+      onPanResponderRelease: open,
+    }).panHandlers;
+  }, [id, edge]);
 }
 
 /** The menu's screen is mounted together with the page, so that it is complete when the menu first opens. */

@@ -1,10 +1,10 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
 import { Animated, PanResponder, Platform, StyleSheet } from 'react-native';
 import { pressBack } from './backButton';
 import { isRTL } from './direction';
 import { isEdgeSwipe } from './edgeSwipe';
 import { phoneWidth } from './phoneWidth';
-import { openPages, update } from './store';
+import { getState, openPages, update } from './store';
 
 interface SwipeBackProps {
   readonly pageKey: string;
@@ -24,13 +24,15 @@ export function SwipeBack({ pageKey, enabled, children }: SwipeBackProps): React
   const { panHandlers } = useMemo(() => {
     const settle = (toValue: number, then: () => void) =>
       Animated.timing(offset, { toValue, duration: 200, useNativeDriver: true, isInteraction: false }).start(
-        then,
+        ({ finished }) => finished && then(),
       );
     const letGo = () => settle(0, () => void update({ pulled: undefined }));
     const side = () => (isRTL() ? -1 : 1);
     return PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, move) => isEdgeSwipe(isRTL() ? 'right' : 'left', move),
       onPanResponderGrant: () => void update({ pulled: pageKey }),
+      // Called after the grant if the finger is already scrolling a list, which keeps the touch.
+      onPanResponderReject: () => void update({ pulled: undefined }),
       onPanResponderMove: (_, { dx }) => offset.setValue(side() * Math.max(0, dx * side())),
       onPanResponderRelease: (_, { dx, vx }) => {
         const isFar = dx * side() > phoneWidth() / 3 || vx * side() > QUICK;
@@ -43,6 +45,13 @@ export function SwipeBack({ pageKey, enabled, children }: SwipeBackProps): React
       onPanResponderTerminate: letGo,
     });
   }, [offset, pageKey]);
+
+  // If another page opens during a swipe, this one doesn't learn when the finger is lifted.
+  useLayoutEffect(() => {
+    if (enabled || getState().pulled !== pageKey) return;
+    offset.setValue(0);
+    void update({ pulled: undefined });
+  }, [enabled, offset, pageKey]);
 
   return (
     <Animated.View
