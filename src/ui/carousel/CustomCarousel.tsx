@@ -111,10 +111,15 @@ export function CustomCarousel<Item>({
   const latest = useRef({ settle, snapToItem, turnTo, last });
   latest.current = { settle, snapToItem, turnTo, last };
   const [rest] = useState(() => new ScrollRest(() => latest.current.settle()));
-  const turnBy = useCallback((pages: number): void => {
-    const { turnTo: turn, last: end } = latest.current;
-    turn(Math.max(0, Math.min(end, goal.current + pages)));
-  }, []);
+  const turnBy = useCallback(
+    (pages: number): void => {
+      const { turnTo: turn, last: end } = latest.current;
+      // No finger holds the carousel any more. Android doesn't tell if its gesture "Back" has taken the finger away.
+      rest.release();
+      turn(Math.max(0, Math.min(end, goal.current + pages)));
+    },
+    [rest],
+  );
 
   const isMoved = useRef(false);
   /**
