@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { ScrollView } from 'react-native';
 import { Bank } from '#/app/Bank';
 import type { CardListItem, CardRecord } from '#/models/CardRecord';
 import { Apis } from '#/network/Apis';
@@ -115,6 +116,14 @@ test('reports the card to which the dots lead, also after Android has taken a sw
     nativeEvent: { contentOffset: { x: Constants.screenWidth - 20 } },
   });
   await waitFor(() => expect(snap).toHaveBeenCalledWith(other));
+});
+
+test('begins with the chosen card: turns to it again once the cards are laid out, since Android forgets it in Persian', () => {
+  const scroll = jest.spyOn(scrolling, 'scrollAlong');
+  render(<CardSlider isInOrder cardSliderItems={[{ ...own, pan: '1' }, own]} currentSliderIndex={1} />);
+  scroll.mockClear();
+  fireEvent(screen.UNSAFE_getByType(ScrollView), 'contentSizeChange', 2 * Constants.screenWidth, 200);
+  expect(scroll.mock.lastCall?.[1]).toMatchObject({ offset: Constants.screenWidth - 20, animated: false });
 });
 
 test('reports the visible card again when a new list has replaced it', () => {

@@ -121,7 +121,7 @@ export function CustomCarousel<Item>({
     [rest],
   );
 
-  const isMoved = useRef(false);
+  const isMoved = useRef(index > 0);
   /**
    * After a change of the list: keeps the same item visible. If the list has become shorter, some phones don't scroll
    * back to its end by themselves.
@@ -142,7 +142,10 @@ export function CustomCarousel<Item>({
     turnTo(place, false);
     setIndex(place);
   };
-  /** Phones can't scroll to pages that aren't laid out yet, so scroll again once they are. */
+  /**
+   * Phones can't scroll to pages that aren't laid out yet, so scroll again once they are. Until then Android in Persian
+   * shows the first page, whatever `contentOffset` says.
+   */
   const turnAgain = (): void => {
     if (isMoved.current) turnTo(goal.current, false);
     isMoved.current = false;
