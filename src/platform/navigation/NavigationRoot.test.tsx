@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Component, type ReactNode, useContext } from 'react';
-import { I18nManager, Platform, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { I18nManager, NativeModules, Platform, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Navigation, type ScreenLayout } from '.';
@@ -16,6 +16,12 @@ jest.mock('react-native-safe-area-context', () => ({
   initialWindowMetrics: null,
   useSafeAreaInsets: () => ({ top: 24, right: 0, bottom: 20, left: 0 }),
 }));
+
+// Unlike the library's stand-in, phones tell the value that an animation has reached.
+NativeModules.NativeAnimatedModule.startAnimatingNode.mockImplementation(
+  (_motion: number, _node: number, { toValue }: { toValue: number }, end: (result: object) => void) =>
+    setTimeout(() => end({ finished: true, value: toValue }), 16),
+);
 
 const log: string[] = [];
 

@@ -21,14 +21,14 @@ const QUICK = 0.5;
 export function SwipeBack({ pageKey, enabled, children }: SwipeBackProps): ReactNode {
   const [offset] = useState(() => new Animated.Value(0));
 
-  const { panHandlers } = useMemo(() => {
+  const { handlers, letGo } = useMemo(() => {
     const settle = (toValue: number, then: () => void) =>
       Animated.timing(offset, { toValue, duration: 200, useNativeDriver: true, isInteraction: false }).start(
         ({ finished }) => finished && then(),
       );
     const letGo = () => settle(0, () => void update({ pulled: undefined }));
     const side = () => (isRTL() ? -1 : 1);
-    return PanResponder.create({
+    const { panHandlers: handlers } = PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, move) => isEdgeSwipe(isRTL() ? 'right' : 'left', move),
       onPanResponderGrant: () => void update({ pulled: pageKey }),
       // Called after the grant if the finger is already scrolling a list, which keeps the touch.
@@ -44,18 +44,17 @@ export function SwipeBack({ pageKey, enabled, children }: SwipeBackProps): React
       },
       onPanResponderTerminate: letGo,
     });
+    return { handlers, letGo };
   }, [offset, pageKey]);
 
   // If another page opens during a swipe, this one doesn't learn when the finger is lifted.
   useLayoutEffect(() => {
-    if (enabled || getState().pulled !== pageKey) return;
-    offset.setValue(0);
-    void update({ pulled: undefined });
-  }, [enabled, offset, pageKey]);
+    if (!enabled && getState().pulled === pageKey) letGo();
+  }, [enabled, letGo, pageKey]);
 
   return (
     <Animated.View
-      {...(enabled && Platform.OS === 'ios' ? panHandlers : undefined)}
+      {...(enabled && Platform.OS === 'ios' ? handlers : undefined)}
       pointerEvents="box-none"
       style={[styles.fill, { transform: [{ translateX: offset }] }]}
     >
