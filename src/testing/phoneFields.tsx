@@ -270,6 +270,16 @@ export function drawOnPhone(element: ReactElement, phone: Phone = 'Android') {
       runAll();
     },
 
+    /** Touches a field. The finger then either leaves it, or moves on and scrolls the page. */
+    touch(at: number, end: 'release' | 'scroll'): void {
+      const { props } = fields[at]!;
+      const target = { measure: () => undefined };
+      const event = { persist: () => undefined, currentTarget: target, target, nativeEvent: {} } as never;
+      tell(() => props.onResponderGrant?.(event));
+      tell(() => (end === 'release' ? props.onResponderRelease?.(event) : props.onResponderTerminate?.(event)));
+      runAll();
+    },
+
     /** Puts the caret behind this many digits or letters. */
     tapBehind(count: number): void {
       if (!focused) return;

@@ -72,6 +72,16 @@ function Pin({ onSubmit }: { readonly onSubmit: () => void }) {
   );
 }
 
+function Transfer({ editable }: { readonly editable: boolean }) {
+  const [code, setCode] = useState('');
+  return (
+    <>
+      <AmountInput />
+      <CustomTextInput keyboardType="numeric" editable={editable} value={code} onChangeText={setCode} />
+    </>
+  );
+}
+
 /** A form that computes its new state from the last rendered one, as many forms do. */
 function Names() {
   const [names, setNames] = useState({ currentUsername: '', newUsername: '' });
@@ -174,6 +184,17 @@ test('keys pressed right after "Next" reach the next field, also if the phone ha
       expect([kind, pace, phone.texts]).toEqual([kind, pace, ['12345', '272', '05', '10']]);
     }
   }
+});
+
+test.each([
+  ['scrolls the page by touching another field', 'scroll', true],
+  ['taps a field in which nobody can type', 'release', false],
+] as const)('a customer who %s goes on typing where he was', (_, end, editable) => {
+  const phone = drawOnPhone(<Transfer editable={editable} />);
+  phone.type('12');
+  phone.touch(1, end);
+  phone.type('34');
+  expect(phone.texts).toEqual(['1,234', '']);
 });
 
 test('changes of two fields that arrive together both reach their form', () => {

@@ -391,6 +391,7 @@ export class CustomTextInput extends BaseComponent<CustomTextInputProps, State> 
         onChangeText={this.keys.change}
         onKeyPress={this.keys.hear}
         onPressIn={this.keys.touch}
+        onPress={editable ? this.focus : undefined}
         onFocus={this.gainFocus}
         onBlur={this.loseFocus}
         editable={editable}
