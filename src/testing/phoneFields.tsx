@@ -276,7 +276,9 @@ export function drawOnPhone(element: ReactElement, phone: Phone = 'Android') {
       const target = { measure: () => undefined };
       const event = { persist: () => undefined, currentTarget: target, target, nativeEvent: {} } as never;
       tell(() => props.onResponderGrant?.(event));
-      tell(() => (end === 'release' ? props.onResponderRelease?.(event) : props.onResponderTerminate?.(event)));
+      tell(() =>
+        end === 'release' ? props.onResponderRelease?.(event) : props.onResponderTerminate?.(event),
+      );
       runAll();
     },
 
