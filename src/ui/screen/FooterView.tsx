@@ -85,9 +85,12 @@ export class FooterView extends Component<FooterViewProps, State> {
       </>
     );
     if (Platform.OS !== 'ios' || !useKeyboardAvoidingView) return footer;
-    const bottom = GeneralUtils.getSafeAreaHeight('bottom');
     return (
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={bottom > 0 ? bottom + 10 : 20}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        // React Native measures the footer's place from below the status bar, but the keyboard's from the screen's top.
+        keyboardVerticalOffset={GeneralUtils.getSafeAreaHeight('top')}
+      >
         {footer}
       </KeyboardAvoidingView>
     );

@@ -1,5 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { DeviceEventEmitter, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import { CustomText } from '../basics/CustomText';
@@ -50,6 +53,28 @@ test('after `setFooterButtons`, the footer ignores the `footerButtons` property'
   fireEvent.press(screen.getByText('Pay'));
   expect(pay).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Later')).toBeNull();
+});
+
+test.each([
+  ['with a home button', 667, { top: 20, bottom: 0 }],
+  ['with a notch', 844, { top: 47, bottom: 34 }],
+  ['with a Dynamic Island', 874, { top: 62, bottom: 34 }],
+])('on an iPhone %s, the footer stands right above the keyboard', async (_, height, edges) => {
+  const phone = jest.replaceProperty(Platform, 'OS', 'ios');
+  Object.assign(system.themeConfig.displaySize, { topAreaHeight: 0, bottomAreaHeight: 0 });
+  render(
+    <SafeAreaInsetsContext value={{ ...edges, left: 0, right: 0 }}>
+      <ScreenView footerButtons={[{ text: 'Next' }]} />
+    </SafeAreaInsetsContext>,
+  );
+  const footer = () => screen.UNSAFE_getByType(KeyboardAvoidingView).children[0] as ReactTestInstance;
+  // The footer's place is measured from below the status bar, the keyboard's from the top of the screen.
+  const layout = { x: 0, y: height - edges.top - edges.bottom - 70, width: 390, height: 70 };
+  const endCoordinates = { screenX: 0, screenY: height - 300, width: 390, height: 300 };
+  await act(async () => void fireEvent(footer(), 'layout', { persist: jest.fn(), nativeEvent: { layout } }));
+  await act(async () => void DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates }));
+  expect(StyleSheet.flatten(footer().props.style).paddingBottom).toBe(300 - edges.bottom);
+  phone.restore();
 });
 
 test('a button of the top bar runs its newest `onPress`, also when it looks the same as before', () => {
