@@ -1,13 +1,18 @@
 import { render, screen } from '@testing-library/react-native';
-import type * as React from 'react';
-import { MapView, type MapViewProps } from './MapView';
+import * as React from 'react';
+import { type MapHandle, MapView, type MapViewProps } from './MapView';
 
+const mockEaseTo = jest.fn();
 jest.mock('@maplibre/maplibre-react-native', () => {
-  const { createElement } = jest.requireActual<typeof React>('react');
+  const { createElement, useImperativeHandle } = jest.requireActual<typeof React>('react');
   const part = (name: string) => (props: { readonly children?: React.ReactNode }) =>
     createElement(name, { testID: name, ...props }, props.children);
-  const names = ['Camera', 'GeoJSONSource', 'Images', 'Layer', 'Map', 'UserLocation'];
-  return Object.fromEntries(names.map((name) => [name, part(name)]));
+  const Camera = ({ ref }: { readonly ref: React.Ref<object> }) => {
+    useImperativeHandle(ref, () => ({ easeTo: mockEaseTo }));
+    return null;
+  };
+  const names = ['GeoJSONSource', 'Images', 'Layer', 'Map', 'UserLocation'];
+  return { ...Object.fromEntries(names.map((name) => [name, part(name)])), Camera };
 });
 
 const onMarkerPress = jest.fn();
@@ -49,4 +54,23 @@ test('a press on a single marker is reported; a press on a cluster isn’t, and 
   pressPlace({ id: '7' });
   expect(onMarkerPress).toHaveBeenCalledWith('7');
   expect(onPress).not.toHaveBeenCalled();
+});
+
+test('the map moves to the customer even if his position was known before Android’s map could move', () => {
+  let hasStyle = false;
+  const reached: unknown[] = [];
+  // Android adds the camera to the map only after its style has loaded, and drops all moves until then.
+  mockEaseTo.mockImplementation(({ center }) => hasStyle && reached.push(center));
+  const map = React.createRef<MapHandle>();
+  render(<MapView {...props} ref={map} />);
+  map.current?.moveTo({ latitude: 35, longitude: 51 }, { duration: 0 });
+  map.current?.moveTo({ latitude: 32, longitude: 52 }, { duration: 0 });
+  hasStyle = true;
+  screen.getByTestId('Map').props.onDidFinishLoadingStyle();
+  expect(reached).toEqual([[52, 32]]);
+  map.current?.moveTo({ latitude: 29, longitude: 53 }, { duration: 0 });
+  expect(reached).toEqual([
+    [52, 32],
+    [53, 29],
+  ]);
 });

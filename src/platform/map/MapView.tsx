@@ -27,13 +27,20 @@ export function MapView(props: MapViewProps) {
   const { ref, styleUrl, centre, zoom, markers, markerImage, digits, clusterColor, clusterRingColor } = props;
   const { top } = useSafeAreaInsets();
   const camera = useRef<CameraRef>(null);
+  const hasStyle = useRef(false);
+  /** Android's map drops all moves until its style has loaded, so the last one waits for that. */
+  const waitingMove = useRef<() => void>(undefined);
   useImperativeHandle(ref, (): MapHandle => ({
-    moveTo: ({ latitude, longitude }, { zoom: next, duration }) =>
-      camera.current?.easeTo({
-        center: [longitude, latitude],
-        duration,
-        ...(next !== undefined && { zoom: next }),
-      }),
+    moveTo({ latitude, longitude }, { zoom: next, duration }) {
+      const move = () =>
+        camera.current?.easeTo({
+          center: [longitude, latitude],
+          duration,
+          ...(next !== undefined && { zoom: next }),
+        });
+      if (hasStyle.current) move();
+      else waitingMove.current = move;
+    },
   }));
   const features = useMemo(() => toFeatures(markers), [markers]);
   const circles = useMemo(
@@ -51,6 +58,11 @@ export function MapView(props: MapViewProps) {
       compass
       compassPosition={{ top: top + 20, right: 25 }}
       onPress={props.onPress}
+      onDidFinishLoadingStyle={() => {
+        hasStyle.current = true;
+        waitingMove.current?.();
+        waitingMove.current = undefined;
+      }}
       onDidFailLoadingMap={props.onError}
     >
       <Camera ref={camera} initialViewState={{ center: [centre.longitude, centre.latitude], zoom }} />
