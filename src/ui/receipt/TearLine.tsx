@@ -1,13 +1,16 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { DashView } from '../basics/DashView';
 import { themedStyles } from '../styles/themedStyles';
 
 /** The perforated line of a paper receipt. For panels on the background colour of screens. */
 export const TearLine = (): ReactNode => (
   <View aria-hidden style={styles.tearLine}>
     <View style={[styles.notch, styles.startNotch]} />
-    <View style={styles.dashes} />
+    <View style={styles.row}>
+      <DashView color={Colors.screenBackgroundColor} margin={NOTCH * 2} thickness={2} />
+    </View>
     <View style={[styles.notch, styles.endNotch]} />
   </View>
 );
@@ -26,10 +29,5 @@ const styles = themedStyles(() => ({
   },
   startNotch: { start: -NOTCH },
   endNotch: { end: -NOTCH },
-  dashes: {
-    marginHorizontal: NOTCH * 2,
-    borderTopWidth: 2,
-    borderStyle: 'dashed',
-    borderColor: Colors.screenBackgroundColor,
-  },
+  row: { flexDirection: 'row' },
 }));
