@@ -1,10 +1,9 @@
 import { Component, type ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { i18n } from '#/i18n';
 import { Pressable } from '#/platform/pressable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { GeneralUtils } from '#/utils/GeneralUtils';
 import { CustomButton } from '../basics/CustomButton';
 import { CustomButtonStyles } from '../basics/CustomButtonStyles';
 import { CustomCheckBox } from '../inputs/CustomCheckBox';
@@ -33,7 +32,6 @@ export interface FooterViewProps {
   footerButtonsStyle: FooterButtonsStyle;
   footerButtonsAlign: ViewStyle['justifyContent'];
   footerBackgroundColor?: string;
-  useKeyboardAvoidingView: boolean;
   hasCheckBoxView: boolean;
   checkBoxMessage: string;
   onCheckboxChange: (value: boolean) => void;
@@ -54,13 +52,12 @@ export class FooterView extends Component<FooterViewProps, State> {
       footerButtonsStyle,
       footerButtonsAlign,
       footerBackgroundColor,
-      useKeyboardAvoidingView,
       hasCheckBoxView,
       checkBoxMessage,
       onCheckboxChange,
     } = this.props;
     const buttons = this.state.buttons ?? this.props.footerButtons;
-    const footer = (
+    return (
       <>
         {hasCheckBoxView && (
           <CustomCheckBox
@@ -83,16 +80,6 @@ export class FooterView extends Component<FooterViewProps, State> {
           ))}
         </View>
       </>
-    );
-    if (Platform.OS !== 'ios' || !useKeyboardAvoidingView) return footer;
-    return (
-      <KeyboardAvoidingView
-        behavior="padding"
-        // React Native measures the footer's place from below the status bar, but the keyboard's from the screen's top.
-        keyboardVerticalOffset={GeneralUtils.getSafeAreaHeight('top')}
-      >
-        {footer}
-      </KeyboardAvoidingView>
     );
   }
 }

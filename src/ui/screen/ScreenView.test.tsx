@@ -56,15 +56,15 @@ test('after `setFooterButtons`, the footer ignores the `footerButtons` property'
 });
 
 test.each([
-  ['with a home button', 667, { top: 20, bottom: 0 }],
-  ['with a notch', 844, { top: 47, bottom: 34 }],
-  ['with a Dynamic Island', 874, { top: 62, bottom: 34 }],
-])('on an iPhone %s, the footer stands right above the keyboard', async (_, height, edges) => {
+  ['with a home button', 667, { top: 20, bottom: 0 }, [{ text: 'Next' }]],
+  ['with a Dynamic Island', 874, { top: 62, bottom: 34 }, [{ text: 'Next' }]],
+  ['with a notch, without buttons,', 844, { top: 47, bottom: 34 }, undefined],
+])('on an iPhone %s the page ends right above the keyboard', async (_, height, edges, footerButtons) => {
   const phone = jest.replaceProperty(Platform, 'OS', 'ios');
   Object.assign(system.themeConfig.displaySize, { topAreaHeight: 0, bottomAreaHeight: 0 });
   render(
     <SafeAreaInsetsContext value={{ ...edges, left: 0, right: 0 }}>
-      <ScreenView footerButtons={[{ text: 'Next' }]} />
+      <ScreenView footerButtons={footerButtons} />
     </SafeAreaInsetsContext>,
   );
   const footer = () => screen.UNSAFE_getByType(KeyboardAvoidingView).children[0] as ReactTestInstance;
