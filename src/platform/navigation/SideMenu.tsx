@@ -51,11 +51,13 @@ export function SideMenu({ menu }: { menu: SideMenuNode }): ReactNode {
   const { panHandlers } = useMemo(
     () =>
       PanResponder.create({
-        onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-          Math.abs(dx) > SWIPE && Math.abs(dy) < Math.abs(dx) / 2,
+        onMoveShouldSetPanResponder: (_, { dx, dy }) => {
+          const outwards = dx * side;
+          return outwards > SWIPE && Math.abs(dy) < outwards / 2;
+        },
         onPanResponderGrant: () => changeSideMenu(screen.id, { visible: false }),
       }),
-    [screen.id],
+    [screen.id, side],
   );
 
   const hidden = !visible && !motion;
