@@ -21,7 +21,7 @@ import { OtpUtils } from '#/utils/otp/OtpUtils';
 import { currencyCodeOf } from '#/utils/text/amounts';
 import { CardPayment } from './CardPayment';
 import { rememberExpiry } from './cardProof';
-import { carryOut, isWaitingForBank } from './carryOut';
+import { carryOut, heedRefusal, isWaitingForBank } from './carryOut';
 import { demandedProofs } from './demandedProofs';
 import { DepositPayment } from './DepositPayment';
 import { PaymentMainButton } from './PaymentMainButton';
@@ -198,10 +198,12 @@ export class PaymentModal extends BaseComponent<PaymentModalProps> {
         if (isOpen()) this.showLoading();
         // A second tap on a card or deposit waits for the same response, since that tells which second factors are
         // needed.
-        opening.question ??= ask(...choice).finally(() => {
-          opening.question = undefined;
-          if (isOpen()) this.hideLoading();
-        });
+        opening.question ??= ask(...choice)
+          .catch(heedRefusal)
+          .finally(() => {
+            opening.question = undefined;
+            if (isOpen()) this.hideLoading();
+          });
         return opening.question;
       })
     );

@@ -32,6 +32,18 @@ test.each<[string, unknown, string | undefined, string | undefined]>([
   ['missing feature', error({ key: 'shared' }), 'no.such.section', 'general'],
   ['its reason', error({ key: 'limit', reason: 'most' }), 'feature.exceptions', 'too much'],
   ['an unknown reason', error({ key: 'limit', reason: 'odd' }), 'feature.exceptions', 'not that much'],
+  [
+    'the paying deposit',
+    error({ key: 'deposit_number_error', reason: 'source' }),
+    undefined,
+    'The deposit that you chose is no longer available. Choose another one.',
+  ],
+  [
+    'the paying card',
+    error({ key: 'invalid_source_card_status_error' }),
+    'feature.exceptions',
+    "The card that you chose can't pay at the moment. Choose another one.",
+  ],
   ['unknown key', error({ key: 'unheard' }), 'feature.exceptions', undefined],
   ['a key that names a section', error({ key: 'exceptions' }), 'feature', undefined],
   ['card status', error({ key: STATUS, reason: 'WARM' }), 'feature.exceptions', 'The card is warm'],

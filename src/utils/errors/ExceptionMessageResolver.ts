@@ -18,6 +18,10 @@ interface ErrorDetails {
 const TOO_SOON = 'otp_generation_not_allowed_error';
 const CARD_STATUS_ERROR = 'invalid_card_epayment_service_status_error';
 
+/** Whether the bank refuses the card or deposit that pays. In any payment, the texts for transfers say what is wrong. */
+const isAboutPayer = ({ key, reason }: ErrorDetails): boolean =>
+  reason === 'source' || key === 'invalid_source_card_status_error';
+
 /** What the bank says about an error. Empty for errors that don't come from the bank. */
 const detailsOf = (error: unknown): ErrorDetails =>
   (error as { response?: { data?: { error?: ErrorDetails } } } | undefined)?.response?.data?.error ?? {};
@@ -70,7 +74,7 @@ export class ExceptionMessageResolver {
    * The text that tells the customer about a failed call. A text in the feature's own section comes before a general
    * one.
    */
-  static getMessage(error: unknown, prefix: TextGroup = 'exceptions'): string | undefined {
+  static getMessage(error: unknown, prefix?: TextGroup): string | undefined {
     const details = detailsOf(error);
     const { key, reason, params } = details;
     if (params?.nextValidStepTime) {
@@ -82,8 +86,11 @@ export class ExceptionMessageResolver {
     }
     // The usual text for this error contains the waiting time, which the bank hasn't sent here.
     if (key === TOO_SOON) return i18n.messages.tryAgainLater;
-    const own = key === CARD_STATUS_ERROR ? cardStatusText(reason) : textAt(prefix, key, reason);
-    const text = own || textAt('exceptions', key);
+    const text =
+      (key === CARD_STATUS_ERROR && cardStatusText(reason)) ||
+      (prefix && textAt(prefix, key, reason)) ||
+      (isAboutPayer(details) && textAt('transfer.exceptions', key, 'source')) ||
+      textAt('exceptions', key, reason);
     return text && fillChequeUser(nameLimit(text, details), details);
   }
 
