@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { touchWatch } from '../lastTouch';
@@ -22,7 +22,8 @@ function AboveKeyboard({ children }: { readonly children: ReactNode }): ReactNod
       keyboardVerticalOffset={-bottom}
       style={styles.fill}
     >
-      {children}
+      {/* Sheets are placed absolutely, and would ignore the padding that the view above adds for the keyboard. */}
+      <View style={styles.fill}>{children}</View>
     </KeyboardAvoidingView>
   );
 }
