@@ -180,6 +180,8 @@ export function BottomSheet({
       behavior="padding"
       // Only iOS needs this: on Android the whole window makes room for the keyboard.
       enabled={Platform.OS === 'ios'}
+      // The keyboard also covers the phone's lower edge, for which the sheet has left space already.
+      keyboardVerticalOffset={-bottom}
       pointerEvents={phase === 'open' ? 'auto' : 'none'}
       {...tapWatch}
       style={StyleSheet.absoluteFill}
