@@ -93,7 +93,8 @@ export class WidgetWebViewScreen extends BaseScreen<WidgetWebViewProps, State> {
     const { page } = this.state;
     const isAlone = this.widgetHasBackHandler && (page === 'coming' || page === 'own');
     return (
-      <ScreenView paddingHorizontal={0} topBarVisible={!isAlone}>
+      // The web views of iPhones make room for the keyboard themselves.
+      <ScreenView paddingHorizontal={0} topBarVisible={!isAlone} useKeyboardAvoidingView={false}>
         {this.renderPage()}
       </ScreenView>
     );
