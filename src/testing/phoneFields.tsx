@@ -270,7 +270,10 @@ export function drawOnPhone(element: ReactElement, phone: Phone = 'Android') {
       runAll();
     },
 
-    /** Touches a field. The finger then either leaves it, or moves on and scrolls the page. */
+    /**
+     * Touches a field. The finger then either leaves it, or moves on and scrolls the page. The app learns of it while the
+     * next keys are typed.
+     */
     touch(at: number, end: 'release' | 'scroll'): void {
       const { props } = fields[at]!;
       const target = { measure: () => undefined };
@@ -279,7 +282,6 @@ export function drawOnPhone(element: ReactElement, phone: Phone = 'Android') {
       tell(() =>
         end === 'release' ? props.onResponderRelease?.(event) : props.onResponderTerminate?.(event),
       );
-      runAll();
     },
 
     /** Puts the caret behind this many digits or letters. */

@@ -187,14 +187,15 @@ test('keys pressed right after "Next" reach the next field, also if the phone ha
 });
 
 test.each([
-  ['scrolls the page by touching another field', 'scroll', true],
-  ['taps a field in which nobody can type', 'release', false],
-] as const)('a customer who %s goes on typing where he was', (_, end, editable) => {
+  ['scrolls the page by touching another field goes on typing where he was', 'scroll', true, ['1,234', '']],
+  ['taps a field in which nobody can type goes on typing where he was', 'release', false, ['1,234', '']],
+  ['taps another field types there, also if the phone hasn’t focused it yet', 'release', true, ['12', '34']],
+] as const)('a customer who %s', (_, end, editable, texts) => {
   const phone = drawOnPhone(<Transfer editable={editable} />);
   phone.type('12');
   phone.touch(1, end);
   phone.type('34');
-  expect(phone.texts).toEqual(['1,234', '']);
+  expect(phone.texts).toEqual(texts);
 });
 
 test('changes of two fields that arrive together both reach their form', () => {

@@ -326,14 +326,16 @@ async function swipe(
       ],
     },
   });
-  const taken = from + Math.sign(to - from) * 20;
+  const taken = from + Math.sign(to - from) * 50;
   const start = tell(from, from, 1);
   const move = tell(from, taken, 2);
   let view: ReactTestInstance | null = screen.getByText(label);
   const above: ReactTestInstance[] = [];
   while ((view = view.parent)) if (typeof view.type === 'string') above.unshift(view);
   for (const { props } of above) props.onStartShouldSetResponderCapture?.(start);
-  const taker = above.find(({ props }) => props.onMoveShouldSetResponderCapture?.(move));
+  const taker =
+    above.find(({ props }) => props.onMoveShouldSetResponderCapture?.(move)) ??
+    above.findLast(({ props }) => props.onMoveShouldSetResponder?.(move));
   taker?.props.onResponderGrant(move);
   if (isHeld) return taker?.props.onResponderReject(move);
   await act(async () => taker?.props.onResponderMove(tell(taken, to, 3)));
@@ -392,7 +394,7 @@ test('a page still slides away after a finger has scrolled a list from its edge'
 });
 
 describe('the side menu', () => {
-  test('opens when a finger swipes from its edge', async () => {
+  test('opens when a finger swipes from its edge, and closes when one swipes back towards it', async () => {
     await run(() =>
       Navigation.setStackRoot('root', { sideMenu: { center: fixture('home'), right: fixture('menu') } }),
     );
@@ -400,8 +402,10 @@ describe('the side menu', () => {
     await run(() => swipe('home', 745, 600, { isHeld: true }));
     expect(seen()).toEqual(['home']);
     await run(() => swipe('home', 745, 600));
+    await run(() => swipe('menu', 745, 600));
     expect(seen()).toEqual(['home', 'menu']);
-    await run(pressBack);
+    await run(() => swipe('menu', 600, 745));
+    expect(seen()).toEqual(['home']);
   });
 
   test('lies at the right edge in Persian, where phones take the style `right` for the left edge', async () => {
