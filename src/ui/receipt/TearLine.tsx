@@ -8,9 +8,7 @@ import { themedStyles } from '../styles/themedStyles';
 export const TearLine = (): ReactNode => (
   <View aria-hidden style={styles.tearLine}>
     <View style={[styles.notch, styles.startNotch]} />
-    <View style={styles.row}>
-      <DashView color={Colors.screenBackgroundColor} margin={NOTCH * 2} thickness={2} />
-    </View>
+    <DashView color={Colors.screenBackgroundColor} margin={NOTCH * 2} thickness={2} />
     <View style={[styles.notch, styles.endNotch]} />
   </View>
 );
@@ -18,7 +16,7 @@ export const TearLine = (): ReactNode => (
 const NOTCH = 8;
 
 const styles = themedStyles(() => ({
-  tearLine: { height: 0, justifyContent: 'center', zIndex: 1 },
+  tearLine: { height: 0, flexDirection: 'row', alignItems: 'center', zIndex: 1 },
   notch: {
     position: 'absolute',
     top: -NOTCH,
@@ -29,5 +27,4 @@ const styles = themedStyles(() => ({
   },
   startNotch: { start: -NOTCH },
   endNotch: { end: -NOTCH },
-  row: { flexDirection: 'row' },
 }));
