@@ -28,11 +28,9 @@ test.each([
 test('each number is listed once per name, and is found by name or number', () => {
   const entries = listPhoneEntries([
     contact('نگار', 'سليماني', '+98 935 111 2233', '0935-1112233', '021 88776655'),
-    contact('Arash', 'Moradi', '09351112233'),
+    contact('Arash Reza', 'Moradi', '09351112233'),
   ]);
-  expect(entries.map(({ name }) => name)).toEqual(['نگار سليماني', 'نگار سليماني', 'Arash Moradi']);
+  expect(entries.map(({ name }) => name)).toEqual(['نگار سليماني', 'نگار سليماني', 'Arash Reza Moradi']);
   const find = (text: string) => searchPhoneEntries(entries, text).length;
-  expect([find('سلیمانی'), find('moradi'), find('۰۹۳۵'), find('+98935'), find(''), find('Sara')]).toEqual([
-    2, 1, 2, 1, 3, 0,
-  ]);
+  expect(['سلیمانی', 'arash moradi', '۰۹۳۵', '+98935', '', 'Sara'].map(find)).toEqual([2, 1, 2, 1, 3, 0]);
 });

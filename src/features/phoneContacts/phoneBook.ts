@@ -37,8 +37,8 @@ export function listPhoneEntries(contacts: readonly DeviceContact[]): readonly P
   return [...entries.values()];
 }
 
-/** Finds contacts by name or number; an empty text finds all of them. */
+/** Finds contacts by name or number. Each word may stand anywhere, so “Ali Mohammadi” finds “Ali Reza Mohammadi” too. */
 export function searchPhoneEntries(entries: readonly PhoneEntry[], text: string): readonly PhoneEntry[] {
-  const searched = cleanupSearchText(text.trim());
-  return searched ? entries.filter((entry) => entry.searched.includes(searched)) : entries;
+  const words = cleanupSearchText(text).split(' ');
+  return entries.filter(({ searched }) => words.every((word) => searched.includes(word)));
 }
