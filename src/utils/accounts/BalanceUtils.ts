@@ -17,9 +17,9 @@ const listNumbers = (deposits: readonly { readonly depositNumber?: string }[]): 
     .join();
 
 /**
- * Whether the lists of cards and deposits should be loaded again: because they are old, because that has just failed, or
- * because balances came for other deposits, as after the customer has closed one at a branch. Other deposits count only
- * once, since a bank may always send balances for others than it lists.
+ * Whether the lists of cards and deposits should be loaded again: because they are old, because the last request for the
+ * deposits failed, or because balances came for other deposits, as after the customer has closed one at a branch. Other
+ * deposits count only once, since a bank may always send balances for others than it lists.
  */
 function areListsOutdated(entries: readonly BalanceEntry[], model: DepositModel): boolean {
   const { data, initialized, loading, error } = getDepositsFromCache(model);
