@@ -11,10 +11,11 @@ export interface Connection {
   readonly type: string;
 }
 
-function read({ isConnected, type = NetworkStateType.UNKNOWN }: NetworkState): Connection {
-  const connected = isConnected ?? type !== NetworkStateType.NONE;
-  return { connected, type: connected && type === NetworkStateType.UNKNOWN ? 'other' : type.toLowerCase() };
-}
+// `isConnected` isn't used: on Android it is false for a network of unknown kind, though that works.
+const read = ({ type = NetworkStateType.UNKNOWN }: NetworkState): Connection => ({
+  connected: type !== NetworkStateType.NONE,
+  type: type === NetworkStateType.UNKNOWN ? 'other' : type.toLowerCase(),
+});
 
 export const getConnection = async (): Promise<Connection> => read(await getNetworkStateAsync());
 
