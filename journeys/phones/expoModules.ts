@@ -57,17 +57,32 @@ async function leaveForAnotherApp(): Promise<object> {
   return { resultCode: 0 };
 }
 
-/** expo-file-system brings a mock for tests. It lacks the `contentUri` by which other Android apps read a file. */
+interface StoredFile {
+  readonly uri: string;
+  create(options?: object): void;
+}
+
+/**
+ * expo-file-system brings a mock for tests. It lacks the `contentUri` by which other Android apps read a file, and
+ * accepts addresses that Android refuses.
+ */
 function readFileSystem(): object {
   const library = dirname(require.resolve('expo-file-system/package.json'));
-  const system = jest.requireActual<{ FileSystemFile: { prototype: { readonly uri: string } } }>(
+  const system = jest.requireActual<{ FileSystemFile: { prototype: StoredFile } }>(
     join(library, 'mocks', 'FileSystem'),
   );
-  Object.defineProperty(system.FileSystemFile.prototype, 'contentUri', {
-    get(this: { readonly uri: string }) {
+  const { prototype } = system.FileSystemFile;
+  Object.defineProperty(prototype, 'contentUri', {
+    get(this: StoredFile) {
       return this.uri.replace('file:', 'content:');
     },
   });
+  const { create } = prototype;
+  prototype.create = function (options) {
+    if (globalThis.phone.os === 'android' && /[[\]|^]/.test(this.uri))
+      throw new Error('Illegal character in path');
+    create.call(this, options);
+  };
   return system;
 }
 

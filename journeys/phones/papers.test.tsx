@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { openFile, readInPieces, writeFile } from '#/platform/files';
 import { pickDocument, pickImage } from '#/platform/pickers';
+import { serverFilePath } from '#/ui/fields/serverFile';
 import { removePapers } from '#/utils/removePapers';
 
 const readCache = (folder = new Directory(Paths.cache)): string[] =>
@@ -28,5 +29,11 @@ if (globalThis.phone.os === 'android') {
     await writeFile('deed.pdf', { text: 'deed' });
     const open = () => openFile('deed.pdf', 'application/pdf');
     for (const _ of ['today', 'tomorrow']) await Promise.all([open(), open()]);
+  });
+
+  test('a document from the bank opens although its name contains brackets', async () => {
+    const path = serverFilePath({ fileName: 'قرارداد [1] 100%', fileType: 'pdf' });
+    await writeFile(path, { text: 'lease' });
+    await openFile(path, 'application/pdf');
   });
 }

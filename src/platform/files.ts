@@ -10,7 +10,9 @@ import { findNativeModule } from './nativeModule';
 export type FileContent = { readonly text: string } | { readonly base64: string };
 
 const GRANT_READ = 1;
-const file = (path: string): File => new File(Paths.cache, ...path.split('/'));
+/** Encodes the path here, since the file library leaves brackets as they are and then fails on Android. */
+const file = (path: string): File =>
+  new File(`${Paths.cache.uri}/${path.split('/').map(encodeURIComponent).join('/')}`);
 const folder = (path: string): Directory => new Directory(Paths.cache, ...path.split('/'));
 
 /** Names of the files in a folder. Rejects if the folder doesn't exist. */
