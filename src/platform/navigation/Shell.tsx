@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { showFocusedField } from '../keepFieldInSight';
 import { touchWatch } from '../lastTouch';
 import { windowEdges } from './windowEdges';
 
@@ -23,7 +24,9 @@ function AboveKeyboard({ children }: { readonly children: ReactNode }): ReactNod
       style={styles.fill}
     >
       {/* Sheets are placed absolutely, and would ignore the padding that the view above adds for the keyboard. */}
-      <View style={styles.fill}>{children}</View>
+      <View onLayout={showFocusedField} style={styles.fill}>
+        {children}
+      </View>
     </KeyboardAvoidingView>
   );
 }
