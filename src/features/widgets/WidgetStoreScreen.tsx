@@ -65,6 +65,8 @@ export class WidgetStoreScreen extends BaseScreen<object, State> {
       <ScreenView
         title={i18n.drawer.widgetStore}
         paddingHorizontal={0}
+        // The web views of iPhones make room for the keyboard themselves.
+        useKeyboardAvoidingView={false}
         footerButtons={
           jwt && !error
             ? [{ text: i18n.homeScreen.backToHomeScreen, onPress: () => this.resetToHomeScreen() }]
