@@ -38,6 +38,7 @@ test('for any service, each field with a label is shown in the order of the labe
 });
 
 const policies = i18n.transfer.exceptions.policy_violated_error;
+const causes = i18n.transferReport.transferProblemType;
 
 test.each([
   [
@@ -46,7 +47,8 @@ test.each([
   ],
   [{ key: 'rtgs_policy_violated_error', reason: 'minAmountPolicy' }, policies.minAmountPolicy],
   [{ key: 'policy_violated_error', reason: 'unheardOfPolicy' }, policies.defaultPolicyErrorMessage],
-  [{ key: 'insufficient_funds_error' }, i18n.transferReport.transferProblemType.INSUFFICIENT_FUNDS],
+  [{ key: 'insufficient_funds_error' }, causes.INSUFFICIENT_FUNDS],
+  [{ key: 'deposit_number_error', reason: 'source' }, causes.ILLEGAL_SOURCE_DEPOSIT_STATE],
 ])(
   'the error %j about a request is explained to the customer, with the limit if the bank names one',
   (error, text) => {
