@@ -1,7 +1,7 @@
 export const creditDossier = {
   exceptions: {
     deposit_type_error: 'Access to deposit type "%depositType%" is not allowed',
-    deposit_number_error: 'The deposit that you chose is no longer available. Choose another one.',
+    deposit_number_error: 'Deposit number is invalid',
   },
   creditDossierStatus: {
     GENERATED: 'Generated',

@@ -3,7 +3,7 @@ import type { creditDossier as english } from '../en/creditDossier';
 export const creditDossier: typeof english = {
   exceptions: {
     deposit_type_error: 'دسترسی به سپرده از نوع «%depositType%» مجاز نیست.',
-    deposit_number_error: 'سپرده‌ای که انتخاب کرده بودید دیگر در دسترس نیست. سپرده دیگری را انتخاب کنید.',
+    deposit_number_error: 'شماره سپرده درست نیست.',
   },
   creditDossierStatus: {
     GENERATED: 'ایجادشده',

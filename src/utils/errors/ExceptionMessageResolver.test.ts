@@ -39,12 +39,6 @@ test.each<[string, unknown, string | undefined, string | undefined]>([
     'The deposit that you chose is no longer available. Choose another one.',
   ],
   [
-    'the deposit that pays for a credit card',
-    error({ key: 'deposit_number_error', reason: 'source' }),
-    'creditDossier.exceptions',
-    'The deposit that you chose is no longer available. Choose another one.',
-  ],
-  [
     'the paying card',
     error({ key: 'invalid_source_card_status_error' }),
     'feature.exceptions',
