@@ -88,6 +88,7 @@ export function CustomCarousel<Item>({
   };
   const snapToItem = (page: number): void => {
     if (!Number.isInteger(page) || page < 0 || page > last) return;
+    rest.release();
     const from = Math.round(offset.current / PITCH);
     // For a distant page, jump next to it first, so that the customer needn't watch all pages in between.
     if (Math.abs(page - from) > REACH) turnTo(page - Math.sign(page - from), false);
@@ -114,7 +115,6 @@ export function CustomCarousel<Item>({
   const turnBy = useCallback(
     (pages: number): void => {
       const { turnTo: turn, last: end } = latest.current;
-      // No finger holds the carousel any more. Android doesn't tell if its gesture "Back" has taken the finger away.
       rest.release();
       turn(Math.max(0, Math.min(end, goal.current + pages)));
     },
