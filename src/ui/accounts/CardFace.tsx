@@ -34,6 +34,7 @@ export function CardFace({ bank, badge, signOpacity = 0.06, children, overlay }:
       <View style={[styles.head, { flexDirection: rowFromRight }]}>
         {bank ? (
           <Image
+            accessible
             source={bank.logoWithText}
             accessibilityLabel={bank.title}
             resizeMode="contain"

@@ -33,6 +33,7 @@ export class CardSliderItemZarvin extends CardSliderItem {
         <View style={row}>
           <View style={[styles.panel, { flexDirection: rowFromRight, width: isInLatin() ? 95 : 83 }]}>
             <Image
+              accessible
               source={isInLatin() ? print.latinLogo : print.logo}
               accessibilityLabel={i18n.banks.zarvin}
               resizeMode="contain"

@@ -102,6 +102,7 @@ function ButtonOfKind({ button, kind }: ButtonOfKindProps): ReactNode {
   if (loading && kind !== 'column') {
     return (
       <View
+        accessible
         role="progressbar"
         aria-label={i18n.general.pleaseWait}
         style={[styles.loading, kind === 'default' && styles.share]}
