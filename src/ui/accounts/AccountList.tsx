@@ -42,6 +42,7 @@ export class AccountList<Item extends Account> extends PureComponent<AccountList
           this.list.current?.scrollToOffset({ offset: index * averageItemLength, animated: true })
         }
         initialNumToRender={50}
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       />
