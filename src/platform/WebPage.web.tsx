@@ -47,6 +47,7 @@ export function WebPage(props: WebPageProps) {
     // The browser drops the message unless the frame shows a page of that origin.
     send: (values, origins) =>
       origins.forEach((origin) => frame.current?.contentWindow?.postMessage(values, origin)),
+    endTyping: () => undefined,
   }));
 
   useEffect(() => {
