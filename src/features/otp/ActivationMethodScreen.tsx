@@ -44,7 +44,6 @@ export class ActivationMethodScreen extends BaseScreen {
   };
 
   private take(text: string): void {
-    if (!this.endErrand) return;
     const invitation = readInvitation(text);
     if (!invitation) {
       this.showError(i18n.otp.qrScannerScreen.scannerFormatError);

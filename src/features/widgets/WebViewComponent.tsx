@@ -202,8 +202,6 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   }
 
   private readonly onBarcodeRead = ({ data }: { readonly data: string }): void => {
-    // The camera may read another code while it closes.
-    if (!this.isScanning) return;
     this.isScanning = false;
     VibrationUtil.vibrate(TICK);
     QRCodeManager.close();

@@ -18,20 +18,16 @@ interface Props {
 
 /** The field for a cheque's Sayad ID, typed or scanned, with a picture that shows where to find it. */
 export function SayadIdField({ value, onChange }: Props): ReactNode {
-  const scan = (): void => {
-    let isScanning = true;
+  const scan = (): void =>
     QRCodeManager.popQrScannerModal({
       onBarCodeRead: ({ data }) => {
         const sayadId = readSayadId(data);
-        // The camera still reads while it is closing, and may see another cheque beside this one.
-        if (!sayadId || !isScanning) return;
-        isScanning = false;
+        if (!sayadId) return;
         VibrationUtil.vibrate(5);
         QRCodeManager.close();
         onChange(sayadId);
       },
     });
-  };
   return (
     <>
       <View style={styles.field}>
