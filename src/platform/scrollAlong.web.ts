@@ -9,8 +9,5 @@ export function scrollAlong(view: ScrollViewInstance, { offset, isRtl, animated 
   view.scrollTo({ x: isRtl ? -offset : offset, animated });
 }
 
-/** Browsers ignore `contentOffset`, so this value has no effect. */
-export const beginAlong = ({ offset }: ScrollAlongOptions) => ({ x: offset, y: 0 });
-
 export const scrolledAlong = (x: number, { isRtl }: Omit<ScrollAlongOptions, 'offset'>): number =>
   isRtl ? -x : x;

@@ -48,11 +48,7 @@ export class GetImageAndTextScreen extends BaseScreen<object, State> {
   private readonly showList = async (): Promise<void> => {
     const id = await choosePicture(this.images);
     const index = this.images.findIndex(({ imageId }) => imageId === id);
-    const image = this.images[index];
-    if (!image) return;
-    // Don't wait for the carousel to report the picture: the customer may press "Continue" before.
-    this.setState({ image });
-    this.carousel.current?.snapToItem(index);
+    if (index >= 0) this.carousel.current?.snapToItem(index);
   };
 
   private readonly chooseText = async (): Promise<void> => {
