@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { i18n } from '#/i18n';
 import {
   CustomText,
@@ -60,7 +60,6 @@ function ReceiverSheet({
       showMistake(mobileNumberInvalid);
       return;
     }
-    Keyboard.dismiss();
     const order = carryOut(() =>
       orderNewReceiver({
         pan,
