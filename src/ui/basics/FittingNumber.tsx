@@ -34,7 +34,6 @@ export class FittingNumber extends Component<Props> {
         {...rest}
         number
         numberOfLines={1}
-        maxFontSizeMultiplier={LARGEST_TEXT}
         onLayout={this.measure}
         style={[style, { fontSize: this.fontSize }]}
       >

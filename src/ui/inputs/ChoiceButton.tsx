@@ -5,7 +5,7 @@ import { Icon } from '../basics/Icon';
 import { Touchable } from '../basics/Touchable';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
-import { grown, LARGEST_TEXT } from '../styles/grown';
+import { grown } from '../styles/grown';
 import { themedStyles } from '../styles/themedStyles';
 import { veil } from '../styles/veil';
 
@@ -32,12 +32,7 @@ export function ChoiceButton({ title, icon, selected, onPress }: ChoiceButtonPro
       style={[styles.button, { minWidth }, selected && styles.selected]}
     >
       {icon ? <Icon icon={icon} size={20} color={color} resizable={false} /> : null}
-      <CustomText
-        kind="note"
-        numberOfLines={2}
-        maxFontSizeMultiplier={LARGEST_TEXT}
-        style={[styles.title, { color }]}
-      >
+      <CustomText kind="note" numberOfLines={2} style={[styles.title, { color }]}>
         {title}
       </CustomText>
     </Touchable>

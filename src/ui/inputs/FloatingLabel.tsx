@@ -82,7 +82,6 @@ export class FloatingLabel extends Component<FloatingLabelProps> {
           quiet
           id={id}
           numberOfLines={isBroken ? 2 : 1}
-          maxFontSizeMultiplier={LARGEST_TEXT}
           style={[
             floats && { fontSize: fit.size },
             isBroken && { lineHeight },
