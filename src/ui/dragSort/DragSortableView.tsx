@@ -130,6 +130,7 @@ export class DragSortableView<T> extends Component<DragSortableViewProps<T>, Sta
     return (
       <Pressable
         accessibilityRole="button"
+        mayBeCovered
         {...moves}
         onPress={() => onClickItem(this.getOriginalData(), item.data, slot)}
       >

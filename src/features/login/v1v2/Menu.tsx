@@ -30,6 +30,7 @@ function Cell({ item, onPress }: { readonly item: ServerMenuItem; readonly onPre
   return (
     <Pressable
       accessibilityRole="button"
+      mayBeCovered
       onPress={onPress}
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
     >
