@@ -8,6 +8,7 @@ import { Colors } from '#/theme/Colors';
 export const OverlayOptions = {
   notice: (): ScreenOptions => ({
     passThrough: true,
+    staysAbove: true,
     statusBar: { style: 'dark' },
     navigationBar: { backgroundColor: Colors.panelBackgroundColor },
   }),
