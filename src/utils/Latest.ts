@@ -10,10 +10,13 @@ export class Latest {
     return () => question === this.question;
   }
 
-  /** From now on no earlier request counts. Returns whether a request was started since the last call of `drop`. */
-  drop(): boolean {
-    const isAsking = this.question !== undefined;
+  /** Whether a request was started since the last call of `drop`. */
+  get isAsking(): boolean {
+    return this.question !== undefined;
+  }
+
+  /** From now on no earlier request counts. */
+  drop(): void {
     this.question = undefined;
-    return isAsking;
   }
 }

@@ -29,6 +29,7 @@ export class SmsRelay {
   }
 
   stop(): void {
-    if (this.turns.drop()) stopSmsConsent();
+    if (this.turns.isAsking) stopSmsConsent();
+    this.turns.drop();
   }
 }
