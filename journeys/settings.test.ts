@@ -237,6 +237,11 @@ journey('the side menu leads to the settings and to the logout', '/v1/', async (
   await page.getByText('Change Username').waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Menu' }).click({ trial: true });
+  // A keyboard goes on from the button that has opened the menu.
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Logout' }).focus();
+  await page.keyboard.press('Escape');
+  await page.locator('[aria-label=Menu]:focus').waitFor();
   await page.mouse.move(2, 400);
   await page.mouse.down();
   await page.mouse.move(150, 400, { steps: 5 });
