@@ -205,9 +205,8 @@ export function BottomSheet({
               accessibilityRole="button"
               accessibilityLabel={i18n.general.close}
               pointerEvents={closesBeside ? undefined : 'none'}
+              mayBeCovered
               onPress={closeModal}
-              // VoiceOver sends this event instead of a press.
-              onAccessibilityTap={closeModal}
               style={styles.beside}
             />
           )}
