@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
@@ -70,7 +70,6 @@ export class RequestCardlessCash extends BaseScreen<object, State> {
       this.showMistake(...mistake);
       return;
     }
-    Keyboard.dismiss();
     const order = { title, amount, depositNumber, mobileNumber };
     if (await confirmRequest(order)) await this.page.current?.carryOut(() => this.write(order));
   };

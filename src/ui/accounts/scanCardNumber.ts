@@ -1,4 +1,4 @@
-import { Keyboard, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { DevicePermissions } from '#/app/DevicePermissions';
 import { i18n } from '#/i18n';
 import { canScanCards } from '#/platform/CardScannerView';
@@ -16,7 +16,6 @@ export async function scanCardNumber(): Promise<string | undefined> {
     showError(i18n.billPaymentScreen.neverAskAgain);
     return undefined;
   }
-  Keyboard.dismiss();
   return openSheet(CardScanner).answer;
 }
 

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { Keyboard, View } from 'react-native';
 import { ScreenLoader } from './ScreenLoader';
 
 test('the loading veil follows `setLoading` and the `loading` property, whichever changed last', () => {
@@ -21,4 +22,16 @@ test('the loading veil follows `setLoading` and the `loading` property, whicheve
   expect(isUp()).toBe(false);
   screen.rerender(<ScreenLoader ref={loader} loading />);
   expect(isUp()).toBe(true);
+});
+
+test('the keyboard is closed before the loading veil is drawn, or iPhones would open it again afterwards', () => {
+  const steps: string[] = [];
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void steps.push('keyboard'));
+  render(
+    <>
+      <View ref={() => void steps.push('drawn')} />
+      <ScreenLoader loading />
+    </>,
+  );
+  expect(steps.slice(0, 2)).toEqual(['keyboard', 'drawn']);
 });

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import { GiftCard } from '#/app/GiftCard';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
@@ -92,7 +92,6 @@ export class GetAmountAndDetailsScreen extends BaseScreen<
       this.showMistake(...mistake);
       return;
     }
-    Keyboard.dismiss();
     this.sheet.current?.show();
   };
 

@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import { ScreensName } from '#/app/ScreensName';
 import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, Icon, Order, PageLock, publish, showOutcome } from '#/kit/ui';
@@ -48,7 +48,6 @@ export class ValidateUserMobileNumberTicket extends BaseScreen<ValidateTicketPro
       this.showMistake(i18n.exceptions.login.invalid_ticket);
       return;
     }
-    Keyboard.dismiss();
     void this.lock.current?.carryOut(this.writeOrder);
   };
 
