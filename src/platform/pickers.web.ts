@@ -34,6 +34,9 @@ export async function pickDocument(types: readonly string[]): Promise<PickedDocu
   return { name: file.name, size: file.size, uri: URL.createObjectURL(file), type: file.type };
 }
 
+/** Browsers let the customer choose another photo at any time. */
+export const isLoadingPhoto = (): boolean => false;
+
 export async function pickImage(source: 'camera' | 'library'): Promise<PickedImage> {
   const file = await chooseFile('image/*', source === 'camera');
   const data = bytesToBase64(new Uint8Array(await file.arrayBuffer()));

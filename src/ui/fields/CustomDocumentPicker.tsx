@@ -6,7 +6,7 @@ import { i18n } from '#/i18n';
 import { openAppSettings } from '#/platform/appSettings';
 import { openFile, readInPieces, writeFile } from '#/platform/files';
 import { checkPermission, requestPermissions } from '#/platform/permissions';
-import { PickError, pickDocument, pickImage } from '#/platform/pickers';
+import { isLoadingPhoto, PickError, pickDocument, pickImage } from '#/platform/pickers';
 import { CustomerColors } from '#/theme/CustomerColors';
 import { Icons } from '#/theme/Icons';
 import { Latest } from '#/utils/Latest';
@@ -137,6 +137,11 @@ export class CustomDocumentPicker extends FormFieldComponent<
   }
 
   renderDocumentPicker = async (): Promise<void> => {
+    // The photo may be for another field of the form.
+    if (isLoadingPhoto()) {
+      this.showInfo(i18n.general.pleaseWait);
+      return;
+    }
     try {
       await this.checkReadFilePermission();
     } catch {
