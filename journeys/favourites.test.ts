@@ -7,7 +7,7 @@ async function drag(page: Page, entry: Locator, x: number, y: number): Promise<v
   // Playwright waits here until the entry can be touched, which isn't possible while a sheet closes.
   await entry.hover();
   await page.mouse.down();
-  await page.waitForTimeout(600);
+  await page.waitForTimeout(1000);
   await page.mouse.move(x, y, { steps: 5 });
   await page.mouse.up();
 }
