@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/theme/Colors';
+import { Icons } from '#/theme/Icons';
 import { CustomText } from '../../basics/CustomText';
 import { amountFact, fact } from '../../facts/facts';
 import { FactList } from '../../facts/FactList';
@@ -8,6 +9,7 @@ import { type Page, PagedList } from '../../lists/PagedList';
 import { RecordList } from '../../lists/RecordList';
 import { SwipeRow } from '../../lists/SwipeRow';
 import type { RowPlace } from '../../lists/toEntries';
+import { MessageRow } from '../../messages/MessageRow';
 import { themedStyles } from '../../styles/themedStyles';
 import { say, Specimen } from '../Specimen';
 
@@ -64,6 +66,19 @@ export function RecordsSection(): ReactNode {
       </Specimen>
       <Specimen caption="The next page failed">
         <List load={loadOnce} />
+      </Specimen>
+      <Specimen caption="Message of another day">
+        <View style={{ marginHorizontal: -15 }}>
+          <MessageRow
+            icon={Icons.speaker}
+            title={say(
+              'انتقال وجه به زهرا کریمی',
+              'Transfer to Zahra Karimi from Seyed Mohammadreza Hosseininejad',
+            )}
+            time={Date.UTC(2024, 8, 22)}
+            place={{ isFirst: true, isLast: true }}
+          />
+        </View>
       </Specimen>
       <Specimen caption="By day; the first row slides">
         <View style={{ height: 300 }}>
