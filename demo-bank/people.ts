@@ -26,6 +26,9 @@ export interface Name {
   readonly lastName: Text;
 }
 
+export const nameOf = ({ firstName, lastName }: Name): Text =>
+  text(`${firstName.fa} ${lastName.fa}`, `${firstName.en} ${lastName.en}`);
+
 /** The name of the owner of an account at another bank. The same number always has the same name. */
 export function strangerBehind(number: string): Name {
   const known = CONTACTS.find(({ infoList }) =>
