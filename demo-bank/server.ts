@@ -8,7 +8,7 @@ import { illegalRequest, Refusal } from './refusal';
 import { SeenOnce } from './SeenOnce';
 import type { Session } from './sessions';
 import { readLanguage } from './texts';
-import { readParts, type Part } from './upload';
+import { readParts } from './upload';
 import type { LoggedRequest, World } from './world';
 
 const byName = new Map(operations.map((operation) => [`${operation.method} ${operation.path}`, operation]));
@@ -141,7 +141,7 @@ export class BankServer {
       headers,
       session: session as Session,
       customer: session?.customer,
-      parts: parts as readonly Part[],
+      parts,
       publicKey: this.keys.publicKeyBase64,
       agree: (publicKey) => agree(this.keys, publicKey),
       setSession: (opened) => cookies.push(...world.sessions.issueCookies(opened)),
