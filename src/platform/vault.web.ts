@@ -1,10 +1,6 @@
 import { answeringInTime } from './answeringInTime';
 import { buildConfig } from './buildConfig';
 
-/**
- * Stores secrets in the browser, encrypted with a key that the browser keeps and no script can read. Each edition has a
- * database of its own for keys and records.
- */
 interface SealedRecord {
   readonly nonce: Uint8Array<ArrayBuffer>;
   readonly sealed: ArrayBuffer;
@@ -84,6 +80,10 @@ const seal = (name: string, nonce: Uint8Array<ArrayBuffer>): AesGcmParams => ({
   additionalData: new TextEncoder().encode(name),
 });
 
+/**
+ * Stores secrets in the browser, encrypted with a key that the browser keeps and no script can read. Each edition has a
+ * database of its own for keys and records.
+ */
 export const vault = answeringInTime({
   async get(name: string): Promise<string | null> {
     const record = await finish<SealedRecord | undefined>((await store(RECORDS, 'readonly')).get(name));
