@@ -93,7 +93,6 @@ export abstract class SortScreen<Item extends object, P extends object = object>
     const { help, saveChanges } = i18n.general;
     return (
       <ScreenView
-        ref={(frame) => void (this._screenView = frame)}
         title={title}
         paddingHorizontal={0}
         topBarActionButtons={[

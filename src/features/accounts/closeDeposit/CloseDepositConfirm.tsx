@@ -103,7 +103,6 @@ export class CloseDepositConfirm extends BaseScreen<Props, State> {
     const { confirm, cancel } = i18n.general;
     return (
       <ScreenView
-        ref={(frame) => void (this._screenView = frame)}
         title={i18n.accountInfoScreen.closeDeposit.confirm}
         paddingHorizontal={0}
         footerButtons={[

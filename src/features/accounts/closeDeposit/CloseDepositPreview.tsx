@@ -138,7 +138,6 @@ export class CloseDepositPreview extends BaseScreen<Props, State> {
     const { loading } = this.state;
     return (
       <ScreenView
-        ref={(frame) => void (this._screenView = frame)}
         title={i18n.accountInfoScreen.closeDeposit.actionName}
         paddingHorizontal={0}
         footerButtons={this.getFooterButtons()}

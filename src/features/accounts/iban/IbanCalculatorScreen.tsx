@@ -90,7 +90,6 @@ export abstract class IbanCalculatorScreen extends BaseScreen<object, State> {
     const prompt = this.getPrompt();
     return (
       <ScreenView
-        ref={(frame) => void (this._screenView = frame)}
         paddingHorizontal={0}
         footerButtonsStyle="link"
         footerButtons={

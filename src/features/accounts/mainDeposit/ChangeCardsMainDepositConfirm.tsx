@@ -57,7 +57,6 @@ export class ChangeCardsMainDepositConfirm extends BaseScreen<Props> {
     const { newCardDeposit: newTitle, depositOfFeeWithdraw: payerTitle } = i18n.changeCardsMainDeposit;
     return (
       <ScreenView
-        ref={(frame) => void (this._screenView = frame)}
         paddingHorizontal={0}
         footerButtons={[{ text: i18n.general.confirm, onPress: this.confirm }]}
       >

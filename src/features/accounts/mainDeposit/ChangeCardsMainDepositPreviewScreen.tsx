@@ -64,7 +64,6 @@ export class ChangeCardsMainDepositPreviewScreen extends BaseScreen<Props, State
     const { payer } = this.state;
     return (
       <ScreenView
-        ref={(frame) => void (this._screenView = frame)}
         paddingHorizontal={0}
         footerButtons={[
           { text: i18n.general.continue, disable: !payer, onPress: this.navigateToConfirmScreen },

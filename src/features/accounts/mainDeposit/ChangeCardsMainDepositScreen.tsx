@@ -87,7 +87,6 @@ export class ChangeCardsMainDepositScreen extends BaseScreen<Props, State> {
     const { chosen, isLoading } = this.state;
     return (
       <ScreenView
-        ref={(frame) => void (this._screenView = frame)}
         paddingHorizontal={0}
         footerButtons={[
           {

@@ -176,7 +176,7 @@ export class CardSecondPinStateScreen extends BaseScreen<Props, State> {
 
   override render(): ReactNode {
     return (
-      <ScreenView ref={(frame) => void (this._screenView = frame)} paddingHorizontal={0}>
+      <ScreenView paddingHorizontal={0}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <CardLine pan={this.props.cardItem.pan} />
           {this.renderState()}
