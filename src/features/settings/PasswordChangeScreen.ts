@@ -11,7 +11,6 @@ interface State {
   readonly passwords: Passwords;
 }
 
-/** The base of the screens that change a password. */
 export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
   override state: State = { passwords: NO_PASSWORDS };
   protected readonly lock = createRef<PageLock>();

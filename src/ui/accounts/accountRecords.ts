@@ -5,7 +5,6 @@ import { Constants } from '#/theme/Constants';
 import { separateNumberWithCommas } from '#/utils/text/amounts';
 import { formatCardNumber } from '#/utils/text/identityNumbers';
 
-/** A card or a deposit. */
 export type Account = CardRecord | DepositRecord;
 
 export const isCard = (account?: Account): account is CardRecord =>

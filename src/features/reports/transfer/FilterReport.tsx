@@ -7,7 +7,6 @@ interface Props extends FilterScreenProps<ReportFilter> {
   readonly url: string;
 }
 
-/** The filter for a report. */
 export class FilterReport extends BaseScreen<Props> {
   override render(): ReactNode {
     const { url, filterObject, onPassFilterData } = this.props;

@@ -19,7 +19,6 @@ import { REPORT_URLS } from './reportDescriptors';
 /** The values that the customer has filled in, by field name. */
 export type ReportFilter = Readonly<Record<string, string | undefined>>;
 
-/** The filter form of one report. */
 interface ReportFilterForm {
   getFields(filter: ReportFilter): Readonly<Record<string, FilterField>>;
   /** The message about the first mistake that the customer has to correct; `undefined` if there is none. */
