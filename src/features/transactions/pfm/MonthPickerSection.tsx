@@ -51,7 +51,7 @@ export function MonthPickerSection({
       <CustomText
         kind="heading"
         accessibilityRole="header"
-        aria-live="polite"
+        accessibilityLiveRegion="polite"
         fontWeight="bold"
         style={styles.month}
       >
