@@ -128,6 +128,9 @@ test('the screen reader’s focus is right after the login, on a menu, back wher
     await app.press('Close');
     await app.standOn(menu);
   }
+  await app.press('detail');
+  await app.press('Back');
+  await app.standOn('detail');
   await app.press('Transfer');
   await app.press('Card to Card');
   await app.standOn('Transfer fund from card to card');
