@@ -87,6 +87,7 @@ export class Steps extends Component<StepsProps, { readonly currentStep: number 
     return (
       <View
         key={title}
+        accessible
         style={[styles.cell, { width: this.cellWidth }]}
         aria-current={isCurrent ? 'step' : undefined}
         accessibilityState={{ selected: isCurrent }}
