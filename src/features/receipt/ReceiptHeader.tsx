@@ -89,7 +89,7 @@ function ReceiptAmountView({ amount, currency, isShare }: AmountProps): ReactNod
   const isBelow = beside < SMALLEST;
   const fontSize = isBelow ? fittingSize(amount, width - BESIDE_AMOUNT + LABEL_WIDTH, LARGEST) : beside;
   return (
-    <View style={styles.amountLine}>
+    <View accessible style={styles.amountLine}>
       <CustomText resizable={false} fontWeight="bold" style={[styles.label, isBelow && styles.labelAbove]}>
         {i18n.cheque.amount}
       </CustomText>
