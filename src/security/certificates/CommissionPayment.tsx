@@ -37,14 +37,15 @@ export class CommissionPayment extends BaseScreen<CommissionRoadProps> {
     return new Order(Apis.digitalSignature.withdrawLumoraCommission({ serviceType, depositNumber }), {
       trace: { place: statementOf(depositNumber) },
       pages: [ScreensName.digitalSigning.message],
-      onDone: (answer) => {
+      keep: (answer) => {
         if (answer.commissionToken) void commissionToken.keep(certificate, answer.commissionToken);
+      },
+      onDone: () =>
         this.navigateTo({
           screenName: ScreensName.digitalSigning.message,
           isLastScreen: true,
           passProps: { certificate },
-        });
-      },
+        }),
     });
   }
 
