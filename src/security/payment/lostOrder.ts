@@ -31,6 +31,12 @@ const noted = new Set<string>();
 const LONGEST_WAIT = 300;
 
 /**
+ * In milliseconds: how long a page may run on after the customer has reloaded or left it. Firefox and Safari break off
+ * its requests at once, so his order seems to get no response.
+ */
+const FAREWELL = 20_000;
+
+/**
  * The customer whose order is still being carried out. He will be told its result, so he needs no warning that the
  * response was lost.
  */
@@ -94,9 +100,14 @@ export const lostOrder = {
 
   stopWaiting: (): void => void (awaited = undefined),
 
-  forget(cif: string | undefined): void {
+  /**
+   * @param isInDoubt whether the customer is now told that nobody knows the result. The stored note then stays a little
+   * longer, since he can't read that on a page that he is leaving.
+   */
+  forget(cif: string | undefined, isInDoubt = false): void {
     noted.delete(nameOf(cif));
-    void save();
+    if (isInDoubt) setTimeout(() => void save(), FAREWELL);
+    else void save();
   },
 
   /**
