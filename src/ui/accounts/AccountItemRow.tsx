@@ -4,12 +4,13 @@ import { i18n } from '#/i18n';
 import { Colors } from '#/theme/Colors';
 import { Constants } from '#/theme/Constants';
 import { CustomerColors } from '#/theme/CustomerColors';
+import { shownAmount } from '#/utils/text/amounts';
 import { CustomText } from '../basics/CustomText';
 import { Touchable } from '../basics/Touchable';
 import { TIGHT_TEXT } from '../styles/grown';
 import { SharedLine } from '../styles/sharedLine';
 import { themedStyles } from '../styles/themedStyles';
-import { type Account, currencyOf, hasBalance, numberOf, shownAmount, shownNumberOf } from './accountRecords';
+import { type Account, currencyOf, hasBalance, numberOf, shownNumberOf } from './accountRecords';
 import { lineSize } from '../styles/fittingSize';
 
 export interface AccountItemRowProps<Item extends Account> {

@@ -6,6 +6,7 @@ import { Colors } from '#/theme/Colors';
 import { Images } from '#/theme/Images';
 import { useAccounts } from '#/utils/accounts/useAccounts';
 import { DepositUtils } from '#/utils/deposits/DepositUtils';
+import { shownAmount } from '#/utils/text/amounts';
 import { Badge } from '../basics/Badge';
 import { CustomText } from '../basics/CustomText';
 import { themedStyles } from '../styles/themedStyles';
@@ -13,7 +14,7 @@ import { openSheet, type SheetProps } from '../sheets/openSheet';
 import { Sheet } from '../sheets/Sheet';
 import { FactList } from '../facts/FactList';
 import { fact, factIfAny } from '../facts/facts';
-import { currencyOf, shownAmount } from './accountRecords';
+import { currencyOf } from './accountRecords';
 import { AccountSlider, type AccountSliderProps } from './AccountSlider';
 import { DepositSliderItem } from './DepositSliderItem';
 

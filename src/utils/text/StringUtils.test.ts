@@ -48,6 +48,7 @@ test('amounts are written in words as people say them, in the digits of the lang
   expect(StringUtils.ConvertIRRAmountToLetters('0')).toBe('Zero Rial');
   expect(StringUtils.ConvertIRRAmountToLetters('-1500.5')).toBe('');
   expect(StringUtils.separateNumberWithCommas(-1234567)).toBe('-1,234,567');
+  expect(StringUtils.formatAmountWithCurrency(-1500, 'IRR')).toBe('−1,500 Rial');
   expect(StringUtils.separateNumberWithCommas('1500000.0')).toBe('1,500,000');
   expect(StringUtils.separateNumberWithCommas(1234.30000000001)).toBe('1,234.30000000001');
   localeSetting.currentLocale = 'fa_ir';

@@ -55,7 +55,7 @@ export const cleanName = <T extends string | undefined>(text: T): T | string =>
  * its number, and the groups of a deposit number would be shown in reverse order. A deposit number that begins a line
  * needs none.
  */
-const NUMBER_START = /(?:^|\s)(?=[+-][۰-۹])|[^\S\n](?=[۰-۹]+-[۰-۹]+-[۰-۹])/g;
+const NUMBER_START = /(?:^|\s)(?=[+−-][۰-۹])|[^\S\n](?=[۰-۹]+-[۰-۹]+-[۰-۹])/g;
 /**
  * The left-to-right mark is for the number; the right-to-left mark before it keeps the whole text from right to left
  * when the number comes first.

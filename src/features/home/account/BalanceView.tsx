@@ -11,9 +11,10 @@ import { copyBalance } from '#/ui/sharing/copyValue';
 import { roomFor, TIGHT_TEXT } from '#/ui/styles/grown';
 import { isMotionReduced, useNativeDriver } from '#/ui/styles/motion';
 import { ACCOUNT_PADDING, ACCOUNT_WIDTH, balanceHeight, faceColors } from '#/ui/accounts/AccountFace';
-import { type Account, currencyOf, hasBalance, numberOf, shownAmount } from '#/ui/accounts/accountRecords';
+import { type Account, currencyOf, hasBalance, numberOf } from '#/ui/accounts/accountRecords';
 import { fittingSize } from '#/ui/styles/fittingSize';
 import { ReloadBalanceButton } from '#/ui/accounts/ReloadBalanceButton';
+import { shownAmount } from '#/utils/text/amounts';
 
 /** Kept until the app is closed, so that a hidden balance stays hidden when the home screen mounts again. */
 const shared = { isShown: true, key: '', balance: '' };
