@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { AppConstants } from '#/app/AppConstants';
 import { i18n } from '#/i18n';
 import { User } from '#/models/User';
@@ -101,12 +102,12 @@ export const lostOrder = {
   stopWaiting: (): void => void (awaited = undefined),
 
   /**
-   * @param isInDoubt whether the customer is now told that nobody knows the result. The stored note then stays a little
-   * longer, since he can't read that on a page that he is leaving.
+   * @param isUnanswered whether the order seems to have got no response. In browsers the stored note then stays a little
+   * longer: if the customer is leaving the page, he can't read the result there, even if the bank could still be asked.
    */
-  forget(cif: string | undefined, isInDoubt = false): void {
+  forget(cif: string | undefined, isUnanswered = false): void {
     noted.delete(nameOf(cif));
-    if (isInDoubt) setTimeout(() => void save(), FAREWELL);
+    if (isUnanswered && Platform.OS === 'web') setTimeout(() => void save(), FAREWELL);
     else void save();
   },
 
