@@ -47,7 +47,7 @@ export interface OrderPlace {
 interface OrderUnderWay {
   readonly place: OrderPlace;
   isSent: boolean;
-  /** Whether and how the bank has responded. Set only once the result is known, in case it must be asked for. */
+  /** What came of the request. Set once the result is known, for which the app may have to ask the bank. */
   outcome?: Outcome<unknown>['is'];
 }
 
