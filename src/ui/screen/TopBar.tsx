@@ -115,7 +115,7 @@ export class TopBar extends Component<TopBarProps, State> {
 }
 
 const styles = themedStyles(() => ({
-  bar: { width: '100%', zIndex: 99 },
+  bar: { width: '100%' },
   absolute: { position: 'absolute', top: 0 },
   row: { height: Constants.topBarHeight, flexDirection: 'row', alignItems: 'center', paddingEnd: 3 },
   edge: { width: EDGE },
