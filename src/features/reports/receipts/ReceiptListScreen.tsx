@@ -17,7 +17,6 @@ import {
   Touchable,
 } from '#/kit/ui';
 import { DateUtils, Services, StringUtils } from '#/kit/utils';
-import { User } from '#/models/User';
 import type { DigitalReceipt } from '#/network/services/reportServices';
 import { Colors } from '#/theme/Colors';
 import { CustomerColors } from '#/theme/CustomerColors';
@@ -63,10 +62,7 @@ export class ReceiptListScreen extends BaseScreen {
     const { serviceId, serviceTitle, totalAmount = -1, currency, sourceName, operationDate } = item;
     const { Formats, toLocaleDate, withClearYear } = DateUtils;
     const day = toLocaleDate(operationDate, withClearYear(Formats.simpleDate4));
-    // The name of the person who ordered the payment is only shown if it isn't the customer, since most receipts are
-    // his own.
     const performer = cleanName(sourceName);
-    const isOthers = performer && performer !== cleanName(User.getInstance().fullName);
     return (
       <PanelContainer hasShadow paddingHorizontal={0} paddingVertical={0} style={styles.panel}>
         <Touchable onPress={() => this.open(item)} style={styles.row}>
@@ -78,7 +74,7 @@ export class ReceiptListScreen extends BaseScreen {
                 {`${i18n.receipt.amount}: ${StringUtils.formatAmountWithCurrency(totalAmount, currency)}`}
               </CustomText>
             )}
-            {isOthers ? (
+            {performer ? (
               <CustomText
                 kind="note"
                 style={styles.text}
