@@ -123,7 +123,6 @@ test('a cheque without cover is refused, or bounces if its holder wants that', a
 test.each([
   ['another’s sheet', { sayadId: `${FROM_MANY}00009` }, 'invalid_sayad_code_error'],
   ['a digital sheet', { sayadId: DIGITAL }, 'resource_type_not_supported_error'],
-  ['a day that is over', { dueDate: '2025-10-19' }, 'cheque_expired_error'],
   ['nobody', { receivers: [] }, 'invalid_cheque_receivers__error'],
   ['somebody twice', { receivers: [READER, READER] }, 'duplicate_cheque_receiver_exception'],
   ['no kind of person', { receivers: [{ nationalId: '1' }] }, 'invalid_cheque_user_type_error'],

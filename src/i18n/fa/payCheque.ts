@@ -342,7 +342,6 @@ export const payCheque: typeof english = {
   requestSuccess: 'با موفقیت ثبت شد',
   validations: {
     pleaseFillRequiredFields: 'لطفاً موارد ستاره‌دار را پر کنید.',
-    dateIsOver: 'این روز گذشته است. لطفاً امروز یا روزهای بعد را انتخاب کنید.',
     pleaseAddOneReceiver: 'حداقل یک گیرنده اضافه کنید.',
     invalidSayadId: 'شناسه صیادی درست نیست.',
     invalidIbanNumber: 'شماره شبا درست نیست.',
