@@ -15,26 +15,18 @@ interface Change extends Pick<OrderDetails<unknown>, 'onRefused' | 'trace' | 'on
    * be replaced.
    */
   readonly ifWrong: string;
-  /** Called when the bank has refused the credentials to be replaced. */
-  readonly onWrong?: () => void;
 }
-
-const isWrong = (error: unknown): boolean => isRefusal(error, Exceptions.InvalidCredentialsException);
 
 /**
  * Writes the order for a new user name or password. If the response is lost, the new one may already be valid. The
  * customer is told so, because trying the old one too often would lock him out.
  */
-export const orderNewCredentials = (
-  command: Command,
-  { ifWrong, onWrong, onRefused, ...details }: Change,
-): Order =>
+export const orderNewCredentials = (command: Command, { ifWrong, ...details }: Change): Order =>
   new Order(command, {
-    refusals: (error) => (isWrong(error) ? ifWrong : ExceptionMessageResolver.getMessage(error)),
-    onRefused: (error) => {
-      if (isWrong(error)) onWrong?.();
-      onRefused?.(error);
-    },
+    refusals: (error) =>
+      isRefusal(error, Exceptions.InvalidCredentialsException)
+        ? ifWrong
+        : ExceptionMessageResolver.getMessage(error),
     trace: { text: i18n.login.unknownIfChanged },
     ...details,
   });

@@ -4,8 +4,6 @@ import { i18n } from '#/i18n';
 import { BaseScreen, CustomText, openSheet, PanelContainer, ScreenView, showFailure } from '#/kit/ui';
 import { Services } from '#/kit/utils';
 import { User } from '#/models/User';
-import { Exceptions } from '#/network/Exceptions';
-import { isRefusal } from '#/network/ServiceCallError';
 import { session } from '#/network/session';
 import { BrandSwitch } from '#/ui/inputs/BrandSwitch';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -57,12 +55,11 @@ export class FingerPrintEnable extends BaseScreen<object, State> {
     });
   }
 
-  private readonly activate = async (password: string, onWrong: () => void): Promise<boolean> => {
+  private readonly activate = async (password: string): Promise<boolean> => {
     try {
       const { headers } = await Services.login(this.username, password);
       session.dismiss(headers['set-cookie']);
     } catch (error) {
-      if (isRefusal(error, Exceptions.InvalidCredentialsException)) onWrong();
       showFailure(error, 'exceptions.login');
       return false;
     }

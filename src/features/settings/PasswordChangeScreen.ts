@@ -45,7 +45,6 @@ export abstract class PasswordChangeScreen extends BaseScreen<object, State> {
     await this.lock.current?.carryOut(() =>
       orderNewCredentials(write({ currentPassword, newPassword }), {
         ifWrong: i18n.exceptions.login.invalid_old_password_error,
-        onWrong: () => this.type({ oldPassword: '' }),
         onDone: () => {
           this.setState({ passwords: NO_PASSWORDS });
           Keyboard.dismiss();

@@ -104,7 +104,6 @@ export class ChangeDefaultPasswordScreen extends BaseScreen<ChangeDefaultPasswor
         {
           ifWrong: i18n.exceptions.login.invalid_old_password_error,
           onDone: () => void this.finish(newPassword),
-          onWrong: () => this.setState({ passwords: { ...passwords, oldPassword: '' } }),
           onRefused: (error) => leaveWhenOver(this, error),
           trace: { text: i18n.login.unknownIfPasswordSet },
           onUnknown: ({ text }) => void showOutcome(false, text).then(() => leaveFirstLogin(this, true)),

@@ -13,7 +13,7 @@ import {
   Sheet,
   type SheetProps,
 } from '#/kit/ui';
-import { AppConstants, GeneralUtils, MenuUtils, Services, StringUtils } from '#/kit/utils';
+import { GeneralUtils, MenuUtils, Services, StringUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { AnimationsLottie } from '#/ui/pictures/AnimationsLottie';
 import { themedStyles } from '#/ui/styles/themedStyles';
@@ -58,7 +58,6 @@ export class SignupUserMobileTicketScreen extends BaseScreen<
 
   override componentDidMount(): void {
     this.input.current?.startCounting();
-    this.subscribe([AppConstants.OBSERVER_TOPICS.INVALID_TICKET_ERROR], () => this.setState({ ticket: '' }));
   }
 
   private readonly onConfirm = async (): Promise<void> => {

@@ -1,8 +1,7 @@
-import { createRef, type ReactNode } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import { System } from '#/app/System';
 import { i18n } from '#/i18n';
 import {
-  BaseComponent,
   CountDownTimer,
   CustomButton,
   CustomButtonStyles,
@@ -10,7 +9,7 @@ import {
   OtpSmsInput,
   showInfo,
 } from '#/kit/ui';
-import { AppConstants, StringUtils } from '#/kit/utils';
+import { StringUtils } from '#/kit/utils';
 import { Icons } from '#/theme/Icons';
 import { describeMobileNumber } from '#/utils/text/identityNumbers';
 
@@ -29,7 +28,7 @@ function describeWait(seconds: number): string {
 }
 
 /** The field for the code that the bank has sent to a phone, and a button that asks for another one. */
-export class TicketFields extends BaseComponent<TicketFieldsProps, { readonly canSendAgain: boolean }> {
+export class TicketFields extends Component<TicketFieldsProps, { readonly canSendAgain: boolean }> {
   override state = { canSendAgain: false };
 
   private readonly input = createRef<OtpSmsInput>();
@@ -37,8 +36,6 @@ export class TicketFields extends BaseComponent<TicketFieldsProps, { readonly ca
 
   override componentDidMount(): void {
     this.timer.current?.start();
-    // Keys typed into the refused code would make another wrong one.
-    this.subscribe([AppConstants.OBSERVER_TOPICS.INVALID_TICKET_ERROR], () => this.props.onChange(''));
   }
 
   private readonly sendAgain = async (): Promise<void> => {
