@@ -102,7 +102,6 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
   private isScanning = false;
   private isBusy = false;
   private restsUntil = 0;
-  private savesFrom = 0;
   private readonly leaving = new AbortController();
 
   override componentWillUnmount(): void {
@@ -141,7 +140,7 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     }
     if (action === ACTIONS.CLOSE_WEB_VIEW) GeneralUtils.getCurrentScreen()?.navigationPop();
     if (action === ACTIONS.SHARE_RECEIPT) void this.open(() => sharePicture(read('base64')));
-    if (action === ACTIONS.DOWNLOAD_RECEIPT) void this.savePicture(read('base64'));
+    if (action === ACTIONS.DOWNLOAD_RECEIPT) void this.open(() => savePicture(read('base64')));
     if (action === ACTIONS.START_OTP) void this.messages.start();
     if (action === ACTIONS.END_OTP) this.messages.stop();
   };
@@ -188,16 +187,6 @@ export class WebViewComponent extends BaseComponent<WebViewComponentProps> {
     } finally {
       this.isBusy = false;
     }
-  }
-
-  /**
-   * Android saves pictures without asking the customer, so a web page could fill his phone. It must wait after each
-   * picture.
-   */
-  private async savePicture(base64: string): Promise<void> {
-    if (performance.now() < this.savesFrom) return;
-    this.savesFrom = performance.now() + TIME_TO_LEAVE;
-    await this.open(() => savePicture(base64));
   }
 
   private openCamera(): void {
